@@ -1,0 +1,31 @@
+/** Settings fixed when the app is built; `.env` says what each one means. */
+export const {
+  VITE_BASE_URL: configBaseUrl,
+  VITE_PLATFORM_TOKEN: platformToken,
+  VITE_AES_KEY: aesKey,
+  VITE_AES_IV: aesIv,
+} = import.meta.env
+
+/** Addresses of pictures in a vendor's storage contain one of these words. */
+export const cloudStorages = [import.meta.env.VITE_TENCENT_STORAGE, import.meta.env.VITE_ALIYUN_STORAGE]
+
+/** A browser build that its own server serves knows its address only when it runs; a shared link needs it whole. */
+const here = typeof location === 'object' && location.protocol.startsWith('http') ? location.origin : ''
+const deploy = import.meta.env.VITE_DEPLOY_ADDRESS
+export const configDeployAddress = deploy.startsWith('/') ? here + deploy : deploy
+
+export const loginPage = '/user/login-reg/ophonelogin'
+
+/** Feature packs in this build. */
+export enum Pack {
+  grid,
+  community,
+  mall,
+  columns,
+}
+export const version = [Pack.community, Pack.mall, Pack.columns]
+
+/** The version text that the about screen shows. */
+export const CurrentVersion = '5.1.1'
+
+export const isFullFunc = false

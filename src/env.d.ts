@@ -1,0 +1,34 @@
+import type { DefineComponent } from 'vue'
+
+type On = (event: UniHelper.TouchEvent) => void
+
+declare module 'vue' {
+  interface ComponentCustomProps {
+    id?: string
+    modelValue?: unknown
+    // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each control hands over a value of its own type
+    'onUpdate:modelValue'?: (value: any) => void
+    onClick?: On
+    onTap?: On
+    onLongpress?: On
+    onTouchstart?: On
+    onTouchmove?: On
+    onTouchend?: On
+  }
+  interface GlobalComponents {
+    list: DefineComponent<{ loadmoreoffset?: number; onLoadmore?: () => void }>
+    cell: DefineComponent<object>
+  }
+}
+
+declare global {
+  interface ImportMetaEnv {
+    readonly VITE_BASE_URL: string
+    readonly VITE_DEPLOY_ADDRESS: string
+    readonly VITE_PLATFORM_TOKEN: string
+    readonly VITE_AES_KEY: string
+    readonly VITE_AES_IV: string
+    readonly VITE_TENCENT_STORAGE: string
+    readonly VITE_ALIYUN_STORAGE: string
+  }
+}

@@ -1,0 +1,81 @@
+import type { Platform, PushMessage } from '../types'
+
+const system = () => (uni.getSystemInfoSync().platform === 'ios' ? 'ios' : 'android')
+
+interface PushCounter {
+  setBadge(count: number): void
+}
+
+export const platform: Platform = {
+  registerPlatform: system,
+
+  appVersion: () =>
+    new Promise((resolve) =>
+      plus.runtime.getProperty(plus.runtime.appid ?? '', ({ version }) => resolve(version ?? '')),
+    ),
+
+  restart: () => plus.runtime.restart(),
+  openOutside: (url) => plus.runtime.openURL(url),
+
+  push: {
+    clearBadge() {
+      plus.runtime.setBadgeNumber(0)
+      // The push service counts on its own.
+      if (system() === 'ios') (plus.ios.importClass('GeTuiSdk') as unknown as PushCounter).setBadge(0)
+    },
+    onMessage(handle) {
+      // Before the user accepts the privacy prompt the push service must not start.
+      if (plus.runtime.isAgreePrivacy()) uni.onPushMessage((message) => handle(message as PushMessage))
+    },
+    notify: ({ title, content = '', payload }) =>
+      uni.createPushMessage({ title, content, payload: payload as object }),
+    clientId: async () => (await uni.getPushClientId({})).cid,
+  },
+
+  pay: async (provider, order) => {
+    await uni.requestPayment({
+      provider,
+      orderInfo: typeof order === 'string' ? order : JSON.stringify(order),
+    } as UniNamespace.RequestPaymentOptions)
+  },
+
+  dingTalkCode: () => Promise.reject(new Error('DingTalk opens the browser build, not the app')),
+
+  pathToBase64: (path) =>
+    new Promise((resolve, reject) => {
+      const readFile = (file: PlusIoFile) => {
+        const reader = new plus.io.FileReader()
+        reader.onloadend = () => resolve(reader.result ?? '')
+        reader.onerror = reject
+        reader.readAsDataURL(file)
+      }
+      plus.io.resolveLocalFileSystemURL(
+        path,
+        (entry) => (entry as unknown as PlusIoFileEntry).file(readFile, reject),
+        reject,
+      )
+    }),
+
+  base64ToPath: (dataUrl) =>
+    new Promise((resolve, reject) => {
+      const type = /^data:image\/(\w+)/.exec(dataUrl)?.[1] ?? 'png'
+      const path = `_doc/picture-${Date.now()}.${type}`
+      const { Bitmap } = plus.nativeObj ?? {}
+      if (!Bitmap) return reject(new Error('no bitmaps on this phone'))
+      const bitmap = new Bitmap(path)
+      bitmap.loadBase64Data(
+        dataUrl,
+        () =>
+          bitmap.save(
+            path,
+            {},
+            () => {
+              bitmap.clear()
+              resolve(path)
+            },
+            reject,
+          ),
+        reject,
+      )
+    }),
+}

@@ -1,0 +1,45 @@
+/** A push message; the back-end puts the route that a tap opens into `payload.url`. */
+export interface PushMessage {
+  type?: 'click' | 'receive'
+  data?: { title?: string; content?: string; payload?: { url?: string } | string }
+}
+
+/** An order as the payment channel wants it, from the back-end's pay answer. */
+export type PayOrder = Record<string, unknown>
+
+export interface ShareCard {
+  title: string
+  desc: string
+  link: string
+  imgUrl: string
+}
+
+/** What only a phone has. The browser's version does the nearest real thing. */
+export interface Platform {
+  /** what sign-in and registration requests call this platform */
+  registerPlatform(): 'android' | 'ios' | 'h5'
+  appVersion(): Promise<string>
+  restart(): void
+  /** opens an address outside the app: a store page, a download, a browser */
+  openOutside(url: string): void
+
+  push: {
+    /** the number on the app's icon */
+    clearBadge(): void
+    onMessage(handle: (message: PushMessage) => void): void
+    /** shows a message in the phone's own list */
+    notify(message: NonNullable<PushMessage['data']>): void
+    /** id under which the push service reaches this device */
+    clientId(): Promise<string>
+  }
+
+  /** resolves when the order is paid; rejects when it isn't, also when the user gives up */
+  pay(provider: 'wxpay' | 'alipay' | 'appleiap', order: PayOrder | string): Promise<void>
+
+  /** code of the DingTalk client for this organisation; rejects outside that client */
+  dingTalkCode(organisation: string): Promise<string>
+
+  /** a picture file as a data address, and back as a path that picture operations take */
+  pathToBase64(path: string): Promise<string>
+  base64ToPath(dataUrl: string): Promise<string>
+}

@@ -1,0 +1,42 @@
+import type { Platform } from '../types'
+import { configBaseUrl } from '@/appConstants'
+import { dingTalkCode } from './dingtalk'
+import { isWeixin, weChatPayment, type WeixinOrder } from './wechat'
+
+const payServices = { wxpay: '微信支付', alipay: '支付宝', appleiap: 'App Store' }
+
+export const platform: Platform = {
+  registerPlatform: () => 'h5',
+  appVersion: async () => uni.getSystemInfoSync().appVersion ?? '',
+  restart: () => location.reload(),
+  openOutside: (url) => void window.open(url, '_blank', 'noopener'),
+
+  push: {
+    clearBadge() {},
+    onMessage() {},
+    notify() {},
+    clientId: () => Promise.reject(new Error('a browser has no push service')),
+  },
+
+  async pay(provider, order) {
+    if (isWeixin()) return weChatPayment(order as unknown as WeixinOrder)
+    // Elsewhere only the sandbox can be paid: a dialog plays the payment service.
+    const { confirm } = await uni.showModal({ title: payServices[provider], content: '确认支付该订单？' })
+    if (!confirm) throw new Error('not paid')
+    await uni.request({ url: `${configBaseUrl}sandbox/paid`, method: 'POST', data: { order } })
+  },
+
+  dingTalkCode,
+
+  async pathToBase64(path) {
+    const blob = await (await fetch(path)).blob()
+    return new Promise((resolve, reject) => {
+      const reader = new FileReader()
+      reader.onload = () => resolve(reader.result as string)
+      reader.onerror = reject
+      reader.readAsDataURL(blob)
+    })
+  },
+
+  base64ToPath: async (dataUrl) => URL.createObjectURL(await (await fetch(dataUrl)).blob()),
+}

@@ -1,0 +1,47 @@
+import type { Interstitial } from '@/types/ad'
+import {
+  getInfomationAdConfig,
+  getOpenAdv,
+  getOpenList,
+  getRoutineAdList,
+  getUniAdList,
+} from '@/util/http/core'
+import { read, write } from '@/util/storage'
+import type { RootState } from './state'
+
+/** Advertisements that the launch fetches. */
+export const ads = (state: RootState) => ({
+  async getUniAd() {
+    const { msg, data } = (await getUniAdList()).data
+    state.uniAdList = msg === 'ok' ? (data.data ?? []) : []
+  },
+
+  async getRoutineAd() {
+    const { msg, data } = (await getRoutineAdList()).data
+    state.RoutineAdList = msg === 'ok' ? data : []
+  },
+
+  async getInfomationAd() {
+    const { msg, data } = (await getInfomationAdConfig()).data
+    if (msg === 'ok') state.InfomationAdConfig = data
+  },
+
+  async getOpenAdvStore() {
+    const { code, msg, data } = (await getOpenAdv()).data
+    state.openAdv = Number(code) === 200 && msg === 'ok' ? data : {}
+  },
+
+  /** Fetches the advertisement that is laid over the home tab. */
+  async getTableOpenAdvStore(ask: { platform: string; is_show: boolean; is_first?: 1 }) {
+    const { code, msg, data } = (await getOpenList(ask)).data
+    const ad: Interstitial | undefined = Number(code) === 200 && msg === 'ok' ? data[0] : undefined
+    const onlyOnce = ad && Number(ad.show_rate) === 0
+    if (onlyOnce && read('firstOpen')) return
+    if (onlyOnce) write('firstOpen', ad)
+    state.tableOpenList = ad ? { data: ad, is_show: ask.is_show } : { msg: 'error' }
+  },
+
+  editTableOpenList(is_show: boolean) {
+    state.tableOpenList.is_show = is_show
+  },
+})

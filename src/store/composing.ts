@@ -1,0 +1,88 @@
+import type {
+  AttachedGoods,
+  EditContent,
+  ForumChoice,
+  Reward,
+  VideoContent,
+  WeiboContent,
+} from '@/types/composer'
+import { getForumSelectList } from '@/util/http/core'
+import { getPrePage, publishBackPath } from '@/util/navigation'
+import { msg } from '@/util/toast'
+import { useInitStore } from './init'
+import { blank, type RootState } from './state'
+
+/** What choosers and composers hand to one another. What a caller leaves out becomes blank. */
+export const composing = (state: RootState) => {
+  const setGoods =
+    (list: 'shareGoodsList' | 'shareGoodsListBook') => (goods: AttachedGoods | AttachedGoods[]) => {
+      if (Array.isArray(goods)) return void (state[list] = goods)
+      const others = state[list].filter(({ id }) => id !== goods.id)
+      const { weibo_store_limit, forum_product_limit } = useInitStore().config
+      const limit = Number(goods.postType === 7 ? weibo_store_limit : forum_product_limit)
+      if (others.length < state[list].length) state[list] = others
+      else if (others.length + 1 > limit) msg(`最多添加${limit}个商品~`)
+      else state[list].push(goods)
+    }
+
+  return {
+    updateSelectedForum(choice: Partial<ForumChoice> = {}) {
+      state.selectedForum = { ...blank.forum(), ...choice }
+    },
+    updateSelectedForum2(choice: Partial<ForumChoice> = {}) {
+      state.selectedForum2 = { ...blank.forum(), ...choice }
+    },
+    updateSelectedForum6(choice: Partial<ForumChoice> = {}) {
+      state.selectedForum6 = { ...blank.forum(), ...choice }
+    },
+    updateMoveForum(choice: Partial<RootState['moveForum']> = {}) {
+      state.moveForum = { ...blank.moveForum(), ...choice }
+    },
+    updateSelectedReward(reward: Partial<Reward> = {}) {
+      state.selectedReward = { ...blank.reward(), ...reward }
+    },
+    updateEditContent(content: Partial<EditContent> = {}) {
+      state.editContent = { ...blank.editContent(), ...content }
+    },
+    updateWeiboEditContent(content: Partial<WeiboContent> = {}) {
+      state.weiboEditContent = { ...blank.weibo(), ...content }
+    },
+    updateVideoContent(content: Partial<VideoContent> = {}) {
+      state.videoContent = { ...blank.video(), ...content }
+    },
+    updateSchool(school: Partial<RootState['schoolAdd']> = {}) {
+      state.schoolAdd = { ...blank.list(), ...school }
+    },
+    updateUnit(unit: Partial<RootState['unitAdd']> = {}) {
+      state.unitAdd = { ...blank.list(), ...unit }
+    },
+
+    /** A list replaces what the post carries; a single item is added, or taken out again. */
+    updateShareGoodsList: setGoods('shareGoodsList'),
+    updateShareGoodsListBook: setGoods('shareGoodsListBook'),
+    clearShareGoodsList() {
+      state.shareGoodsList = []
+      state.shareGoodsListBook = []
+    },
+
+    /** Closing the open list of drafts is a pulse: the flag falls back by itself. */
+    setDraftStatus(close: boolean) {
+      state.closeDraft = close
+      if (close) setTimeout(() => (state.closeDraft = false), 100)
+    },
+
+    /** Remembers the screen from which the user starts to publish. */
+    updateBackPath({ preNum = 0, query = '' } = {}) {
+      publishBackPath((getPrePage(preNum)?.route ?? '') + query)
+    },
+
+    async getAllSectionList() {
+      try {
+        const { msg, data } = (await getForumSelectList()).data
+        if (msg === 'ok') state.sectionList = data.list
+      } catch {
+        msg('网络繁忙，请稍候重试')
+      }
+    },
+  }
+}

@@ -1,0 +1,50 @@
+import { loginPage } from '@/appConstants'
+import { isOn } from '@/util/flag'
+import { getCurrentPageUrlWithArgs, getPrePage } from '@/util/navigation'
+import { expires, read, write } from '@/util/storage'
+import { wait } from '@/util/time'
+import { msg } from '@/util/toast'
+import { useStore } from '.'
+import { useInitStore } from './init'
+import { useRunStore } from './run'
+
+/** Screens on which people sign in: none is worth coming back to. */
+const signInScreens = 'user/login-reg/'
+
+/** Opens the sign-in screen and remembers the current one, to which a finished sign-in returns. */
+export async function navToLoginUrl(reLaunch = false, screen = loginPage) {
+  if (getPrePage()?.route.startsWith(signInScreens)) return
+  const oneTap = isOn(useInitStore().config.login_set.mobile_onclick?.status)
+  const url = oneTap ? '/user/login-reg/login-reg' : screen
+  if (read('touristBuy')) {
+    const content = '当前设备已有购买内容，登录后将会同步购买内容到登录账户'
+    const { confirm } = await uni.showModal({ content, confirmText: '登录' })
+    if (!confirm) return
+  }
+  write('loginRedirectUrl', getCurrentPageUrlWithArgs())
+  await (reLaunch ? uni.reLaunch({ url }) : uni.navigateTo({ url }))
+}
+
+/** Opens the sign-in screen after a toast could be read; once, however many answers ask for it. */
+export async function askToSignIn({ delay, reLaunch = false }: { delay: number; reLaunch?: boolean }) {
+  const run = useRunStore()
+  if (run.askingToSignIn) return
+  run.askingToSignIn = true
+  try {
+    await wait(delay)
+    await navToLoginUrl(reLaunch)
+  } finally {
+    run.askingToSignIn = false
+  }
+}
+
+/** Whether the user is signed in; sends them to sign in when not. */
+export function judgeLoginRedirect(): boolean {
+  const token_time = read('token_time')
+  const expired = !!token_time && expires(token_time)
+  if (read('token') && read('userInfo') && !expired) return true
+  if (expired) useStore().logout()
+  msg(expired ? '登录态过期，请重新登录' : '请先登录~')
+  void askToSignIn({ delay: 600, reLaunch: true })
+  return false
+}

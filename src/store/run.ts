@@ -1,0 +1,35 @@
+import { defineStore } from 'pinia'
+import { watch } from 'vue'
+
+/**
+ * What must exist once in the whole running app. Natively rendered screens are bundles of their own, with
+ * module variables of their own; stores are shared.
+ */
+export const useRunStore = defineStore('run', {
+  state: () => ({
+    /** the launch is over: screens may load; wait for it with `onLaunched` */
+    launched: false,
+    /** requests carry the bare headers of a sign-in through another service until the app restarts */
+    bareHeaders: false,
+    /** the sign-in screen is about to open */
+    askingToSignIn: false,
+    /** the messages tab carries a red dot */
+    redDot: false,
+    /** timer of the like animation that runs */
+    likeAnimation: 0,
+  }),
+})
+
+/** Resolves once the stored sign-in is restored and the configuration is there: screens load after it. */
+export const onLaunched = () =>
+  new Promise<void>((resolve) => {
+    const run = useRunStore()
+    if (run.launched) return resolve()
+    const stop = watch(
+      () => run.launched,
+      () => {
+        stop()
+        resolve()
+      },
+    )
+  })

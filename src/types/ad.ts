@@ -1,0 +1,42 @@
+import type { Flag, Id } from './common'
+
+/** Where a tap leads: a route of the app or a web address. */
+export interface Link {
+  url?: string
+  /** "blank": a web address opens nothing */
+  target?: string
+}
+
+/** The advertisement shown while the app starts. */
+export interface OpenAdv {
+  status?: Flag
+  /** seconds until the app goes on by itself */
+  time?: number | string
+  cover?: string
+  logo?: string
+  url?: Link
+}
+
+/** The advertisement laid over the home tab. */
+export interface Interstitial {
+  cover?: string
+  url?: Link
+  /** 0: shown once only */
+  show_rate?: number | string
+}
+
+/** An advertisement of one of the fixed positions. */
+export interface Ad {
+  id: Id
+  type?: Id
+  pic?: string
+  pic_350_150?: string
+  link_url?: Link
+}
+
+/** A unit of the advertising service. */
+export interface AdUnit {
+  id?: Id
+  type?: Id
+  adpid?: string
+}

@@ -1,0 +1,37 @@
+import type { Flag, Id } from './common'
+import type { User } from './user'
+
+/** A comment, one of its replies, or an answer to a bounty question. */
+export interface Comment {
+  id: Id
+  tid: Id
+  author_uid?: Id
+  /** missing, or without a nickname, when its writer was deleted */
+  user?: User
+  /** 0 for a named comment; else the anonymous identity */
+  nameless_id?: Id
+  /** an anonymous comment of the viewer */
+  is_postReply_author?: Flag
+  content: string
+  contentText?: string
+  /** pictures: a list, or a list as JSON */
+  image_artwork_master?: string[] | string
+  time?: string
+  support_count?: number
+  is_support?: Flag
+  is_top?: Flag
+  is_accept?: Flag
+  is_at?: Flag
+  at_user?: User[]
+  at_department?: { dep_name: string }[]
+  /** first replies, and how many there are */
+  comment?: Comment[]
+  comment_count?: number
+  /** "author": a supplement of the asker, whose pictures stand in `image` */
+  commentType?: string
+  image?: string[]
+  /** whom a reply answers */
+  to_user?: User
+  newName?: string
+  newUserPosition?: string
+}

@@ -1,0 +1,24 @@
+/** Ids arrive as numbers or as texts. */
+export type Id = number | string
+
+/** How the back-end says yes and no. `isOn` reads it; where only the number 1 counts, compare strictly. */
+export type Flag = 0 | 1 | '0' | '1' | '' | boolean | null | undefined
+
+/** What every answer of the back-end looks like. */
+export interface Envelope<T = unknown> {
+  /** "ok" or "error"; on endpoints that answer with `code` also a text to show */
+  msg: string
+  /** the payload; after a refusal a `Refusal` or the text to show: ask `told` */
+  data: T
+  /** 200 or 400 on the endpoints that answer with it */
+  code?: number | string
+  info?: string
+}
+
+export interface Refusal {
+  info?: string
+  need_login?: Flag
+  /** 1 when the content audit refused a text because of `word` */
+  is_ai?: Flag
+  word?: string
+}

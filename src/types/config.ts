@@ -1,0 +1,177 @@
+import type { Flag } from './common'
+
+/** A sign-in method, known by its `sign`. */
+export interface LoginMethod {
+  sign?: LoginSign
+  /** the method is on */
+  status?: Flag
+  /** people may register with it */
+  is_register?: Flag
+}
+export type LoginSign =
+  | 'mobile'
+  | 'email'
+  | 'weixin'
+  | 'qy_weixin'
+  | 'mobile_password'
+  | 'mobile_onclick'
+  | 'dingding'
+  | 'apple_id'
+  | 'weixin_scaning'
+
+export type PayKind = 'weixin' | 'alipay' | 'yue'
+
+/** Texts and rules of the community. */
+export interface Community {
+  id?: number
+  /** the word for a forum section */
+  forum_name?: string
+  hot_on?: Flag
+  new_on?: Flag
+  read_census?: Flag
+  /** replies from which a post is hot */
+  threshold?: number
+  /** what forum administrators are called */
+  user_name?: string
+  com_thread_name?: string
+  weibo_name?: string
+  video_name?: string
+  must_choose_forum?: Flag
+  reply_tips?: string
+  hot_icon?: Flag | string
+  new_icon?: Flag | string
+  essence_icon?: Flag | string
+  recommend_icon?: Flag | string
+  message_show?: Flag
+  cover_show?: Flag
+  official_icon?: string
+  official_news?: string
+}
+
+/** Keys of the features that a back-end can switch on. */
+export type Feature =
+  | 'nameless_name'
+  | 'company_weixin'
+  | 'drapi_video'
+  | 'questionnaire'
+  | 'answer'
+  | 'falls_list'
+  | 'drapi_rank'
+  | 'im'
+  | 'move_rich_text'
+  | 'drapi_audio'
+  | 'ebapi_store'
+  | 'drapi_comforum'
+  | 'drapi_topic'
+  | 'drapi_share_goods'
+  | 'knowledge'
+  | 'ebapi_distribution'
+  | 'thread_pay'
+  | 'shop'
+  | 'fulltext_search'
+  | 'video_immersion'
+  | 'event'
+  | 'drapi_report'
+  | 'loot'
+  | 'drapi_send'
+  | 'people_pulse'
+  | 'box'
+  | 'attestation'
+  | 'knowledge_distribution'
+  | 'pay_community'
+  | 'thread_reward'
+  | 'secret_key'
+  | 'user_invite_rewards'
+  | 'drapi_estoppel'
+  | 'message'
+  | 'task_system'
+
+/** The site's settings, as the app keeps them: the back-end's over built-in defaults. */
+export interface Config {
+  community: Community
+  /** badges beside the names of a forum's administrators and of super administrators */
+  forum_admin_one: string
+  forum_admin_two: string
+  /** "0" hides "邀请好友" */
+  invite_code: string
+  invite_show: string
+  login_page_logo: string
+  is_invite: Flag | number
+  need_invite: Flag | number
+  is_logo: Flag
+  logo: string
+  website_url: string
+  pay_set: { type: PayKind; status: Flag }[]
+  pc_set: object
+  share_title: string
+  share_content: string
+  share_picture: string
+  /** share titles end with the site's name */
+  share_suffix: string | number
+  forum_num_limit: number | string
+  forum_content_limit: number | string
+  forum_product_limit: number | string
+  weibo_store_limit: number | string
+  shop_phone: string
+  weixin: string
+  service_code: string
+  code_site: string
+  /** URI-encoded cipher text */
+  tencent_video_app_id: string
+  tencent_video_is_open: Flag
+  ali_video_is_open?: Flag
+  xcx_video: Flag
+  time: unknown[]
+  reason: unknown[]
+  /** addresses that open in the system's browser */
+  url_link_white: string[]
+  user_popup: Flag
+  popup_all_set?: Flag
+  video_title: string
+  video_content: string
+  video_product: string
+  /** in MB; 0 means no limit */
+  video_size: string
+  video_title_down: string
+  website_name: string
+  website_logo: string
+  website_introduce: string
+  feedback: string
+  business_cooperation: string
+  shop: Flag
+  channel_edit_page_open: Flag | number
+  channel_first_page_can_jump: Flag | number
+  channel_first_page_open: Flag | number
+  recommend_at: Flag | number
+  login_set: Partial<Record<LoginSign, LoginMethod>>
+  open_list: (Feature | string)[]
+  first_setting: boolean
+  user_recommend_open?: Flag
+
+  black_white_open?: string
+  /** who must bind a phone or an e-mail after a sign-in through another service: "0" to "4" */
+  other_login_must?: string | number
+  tourist_visit?: Flag | number
+  website_connect_open?: Flag
+  website_connect_login_page?: string
+  dd_auth_crop_id?: string
+  artificial_audit?: Flag
+  /** factor on every requested picture size */
+  picture_magnification?: number | string
+  video_default_cover?: string
+  tencent_animated_template_id?: string | number
+  com_thread_pay_platform?: string
+  com_thread_pay_open?: Flag
+  organization_set_data?: { organization_show_nickname: number | string; organization_show_post: number }
+  default_avatar?: string
+  default_female_avatar?: string
+  ip_show?: Flag
+  thread_post_count?: number
+  open_post?: Flag
+  token_name?: string
+  membership_is_open?: Flag
+  im_url?: string
+}
+
+/** The settings as the back-end sends them. */
+export type SentConfig = Partial<Omit<Config, 'login_set'>> & { login_set?: LoginMethod[] }

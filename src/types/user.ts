@@ -1,0 +1,84 @@
+import type { Flag, Id } from './common'
+
+export interface Grade {
+  icon?: string
+  new_name?: string
+}
+
+/** A member as the back-end sends one: the signed-in user, an author, a fan. */
+export interface User {
+  uid: Id
+  nickname: string
+  avatar: string
+  avatar_64?: string
+  avatar_128?: string
+  /** picture of the badge beside the name */
+  icon?: string
+  grade?: Grade
+  is_member?: Flag
+  /** the name is shown in red */
+  is_red?: Flag
+  /** certification text */
+  rztx?: string
+  real_name?: string
+  user_position?: string
+  /** the user belongs to the organisation and shows it */
+  is_show_dep?: Flag
+  ip_home?: { region?: string }
+  sex?: number
+  is_follow?: Flag
+  is_seller?: Flag
+  draft_count?: number
+}
+
+/** What a sign-in answers, and what every way in hands to the store's `loginAction`. */
+export interface SignIn {
+  user: User
+  token: string
+  /** when the token expires, in seconds since the epoch */
+  token_time: number | string
+  /** the number 1 after a first registration; another value but 0 when the profile is incomplete */
+  reg_time?: number | string
+}
+
+/** What the signed-in user may do; a right that is absent is not granted. */
+export type UserPower = Partial<
+  Record<
+    | 'edit_my_thread'
+    | 'height_line'
+    | 'add_digest'
+    | 'recommend'
+    | 'edit_thread'
+    | 'delete_thread'
+    | 'set_top'
+    | 'send_video'
+    | 'send_weibo'
+    | 'send_thread'
+    | 'questionnaire_power'
+    | 'sendQuestion'
+    | 'sendAnswer'
+    | 'create_circle'
+    | 'upload_file',
+    Flag
+  >
+>
+
+/** Accounts bound to the signed-in user, as people read them and as the back-end takes them back. */
+export interface BoundAccounts {
+  phone: string
+  email: string
+  weixin: string
+  /** URI-encoded cipher texts */
+  phone_enc?: string
+  email_enc?: string
+}
+
+/** What an account that signed in through another service has bound. */
+export interface BindingState {
+  is_bind_phone: Flag
+  is_bind_email: Flag
+  /** an invitation code is asked for, and was given */
+  is_need_code: Flag
+  is_bind_code: Flag
+  is_must_need_phone?: Flag
+}

@@ -1,0 +1,73 @@
+import { configBaseUrl, loginPage, platformToken } from '@/appConstants'
+import type { Envelope } from '@/types/common'
+import { getAppToken, systemName } from './device'
+import { isRefused } from './envelope'
+import { read } from './storage'
+import cache from './storage-cache'
+import { msg } from './toast'
+
+interface CallOptions {
+  showLoading?: boolean
+  loadingText?: string
+  loadingMask?: boolean
+  /** 1: the call needs a signed-in user */
+  auth?: 1
+  /** answer from the cache, and keep the answer for `cacheTime` seconds */
+  cache?: boolean
+  cacheTime?: number
+  /** false: say nothing when the call fails */
+  msg?: false
+}
+
+/** The envelope; an empty record after a failure; false when the user must sign in first. */
+export type ApiAnswer<T> = Partial<Envelope<T>> | false
+
+const contentTypes = {
+  GET: 'application/x-www-form-urlencoded;charset=utf-8',
+  POST: 'application/json',
+}
+
+/** How the mall, column, points and wallet screens call an endpoint by its path. Never rejects. */
+const call =
+  (method: 'GET' | 'POST') =>
+  async <T = unknown>(path: string, data: object = {}, options: CallOptions = {}): Promise<ApiAnswer<T>> => {
+    const token = read('token') ?? ''
+    if (options.auth === 1 && !token) {
+      uni.navigateTo({ url: loginPage })
+      return false
+    }
+
+    const url = configBaseUrl + path
+    const asked = JSON.stringify(data)
+    const known = options.cache && cache.get<Envelope<T>>(url, asked)
+    if (known) return known
+
+    if (options.showLoading)
+      uni.showLoading({ title: options.loadingText ?? '加载中', mask: options.loadingMask ?? false })
+    const answer = await new Promise<Partial<Envelope<T>> | undefined>((resolve) =>
+      uni.request({
+        url,
+        method,
+        data,
+        header: {
+          'Content-Type': contentTypes[method],
+          'Access-Token': token,
+          'Platform-Token': platformToken,
+          ...(!token && systemName() === 'ios' && { 'app-token': getAppToken() }),
+        },
+        success: ({ statusCode, data }) =>
+          resolve(statusCode === 200 ? ((data ?? {}) as Envelope<T>) : undefined),
+        fail: () => resolve(undefined),
+      }),
+    )
+    if (options.showLoading) uni.hideLoading()
+
+    if (!answer) {
+      if (options.msg !== false) msg('网络繁忙', 1500, true)
+      return {}
+    }
+    if (options.cache && !isRefused(answer)) cache.put(url, answer, options.cacheTime, asked)
+    return answer
+  }
+
+export default { get: call('GET'), post: call('POST') }

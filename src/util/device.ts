@@ -1,0 +1,18 @@
+import { read, write } from './storage'
+
+/** "android" or "ios"; in a browser the system below it, or another name. */
+export const systemName = () => uni.getSystemInfoSync().platform.toLowerCase()
+
+/** Tells devices apart for requests that iOS sends without a sign-in. */
+export function getAppToken(): string {
+  const known = read('AppToken')
+  if (known) return known
+  const { deviceId, deviceModel, model } = uni.getSystemInfoSync()
+  const token = `${deviceId},${deviceModel ?? model}`
+  write('AppToken', token)
+  return token
+}
+
+/** Design units (of a screen 750 wide) in pixels. */
+export const rpxToPx = (length: number | string) =>
+  (uni.getSystemInfoSync().screenWidth * parseInt(String(length))) / 750

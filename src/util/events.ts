@@ -1,0 +1,25 @@
+import { onScopeDispose } from 'vue'
+import type { Id } from '@/types/common'
+
+/** What screens tell one another, native ones included, and what goes with it. */
+export interface AppEvents {
+  /** somebody signed in: the home tab loads anew */
+  refreshIndexList: void
+  /** a tab screen is back in front: pictures show themselves anew */
+  reloadImg: void
+  /** a user was followed or unfollowed on their card */
+  userFollowed: Id
+  /** the user has just become a promoter: the mall loads anew */
+  becamePromoter: void
+}
+
+type Args<Name extends keyof AppEvents> = AppEvents[Name] extends void ? [] : [AppEvents[Name]]
+
+export const emit = <Name extends keyof AppEvents>(name: Name, ...data: Args<Name>) =>
+  uni.$emit(name, ...data)
+
+/** Listens for as long as the calling component lives. */
+export function useEvent<Name extends keyof AppEvents>(name: Name, handle: (data: AppEvents[Name]) => void) {
+  uni.$on(name, handle)
+  onScopeDispose(() => uni.$off(name, handle))
+}

@@ -1,0 +1,98 @@
+import type { Id } from '@/types/common'
+
+const two = (number: number) => String(number).padStart(2, '0')
+
+/** Reads seconds, milliseconds and texts; older phones can't read "2024-03-05 08:07:09" until "-" is "/". */
+export function parseTime(time: number | string): Date {
+  if (typeof time === 'string' && !/^\d+$/.test(time)) return new Date(time.replace(/-/g, '/'))
+  const number = Number(time)
+  return new Date(number < 1e11 ? number * 1000 : number)
+}
+
+/** The pattern with Y, m, d, H, i and s replaced by the parts of a time in milliseconds, or of a date text. */
+export function date(pattern: string, time: number | string) {
+  const moment = typeof time === 'string' ? parseTime(time) : new Date(time)
+  const parts: Record<string, string | number> = {
+    Y: moment.getFullYear(),
+    m: two(moment.getMonth() + 1),
+    d: two(moment.getDate()),
+    H: two(moment.getHours()),
+    i: two(moment.getMinutes()),
+    s: two(moment.getSeconds()),
+  }
+  return pattern.replace(/[YmdHis]/g, (letter) => String(parts[letter]))
+}
+
+export const dateFormat = (time: number | string) => date('Y-m-d H:i:s', time)
+export const mindate = (time: number | string) => date('H:i:s', time)
+
+/** An amount without trailing zeros; nothing for none. */
+export const price = (amount: number | string | null | undefined) =>
+  amount ? Number(Number(amount).toFixed(2)) : ''
+
+const steps = [
+  { from: 100000000, suffix: 'b' },
+  { from: 10000, suffix: 'w' },
+  { from: 1000, suffix: 'k' },
+]
+
+const short = (count: number, round: (value: number) => number) => {
+  const step = steps.find(({ from }) => count >= from)
+  return step ? round((count / step.from) * 10) / 10 + step.suffix : String(count)
+}
+
+/** 1234 as 1.2k, 12345 as 1.2w; a text that is short already stays. */
+export function numFormat(count: number | string | null | undefined): string {
+  const text = String(count ?? '')
+  if (/[WKB]/.test(text)) return text.toLowerCase()
+  return text && Number(text) >= 1000 ? short(Number(text), Math.round) : text
+}
+
+/** The same, rounded down. */
+export const numFormatLow = (count: number | null | undefined) =>
+  count === null || count === undefined ? '' : short(count, Math.floor)
+
+export function sizeFormat(bytes: number) {
+  if (bytes <= 1024) return `${bytes}B`
+  const kilobytes = Number((bytes / 1024).toFixed(1))
+  return kilobytes > 1024 ? `${(kilobytes / 1024).toFixed(1)}MB` : `${kilobytes.toFixed(1)}KB`
+}
+
+const midnight = (time: Date) => new Date(time.getFullYear(), time.getMonth(), time.getDate()).getTime()
+
+/** When a message came: 上午9:05, 昨天 21:07, 2024年3月5日. */
+export function formatNewTime(seconds: number | string) {
+  const time = new Date(Number(seconds) * 1000)
+  const [hour, minute] = [time.getHours(), two(time.getMinutes())]
+  const days = Math.round((midnight(new Date()) - midnight(time)) / 86400000)
+  if (days === 0) return `${hour < 12 ? '上午' : '下午'}${hour % 12 || 12}:${minute}`
+  if (days === 1) return `昨天 ${hour}:${minute}`
+  if (days === 2) return `前天 ${hour}:${minute}`
+  return `${time.getFullYear()}年${time.getMonth() + 1}月${time.getDate()}日`
+}
+
+/** Cuts a text to a display width, in which a Chinese character counts two. */
+export function cutString(text: string, limit = 36): string {
+  let width = 0
+  for (let index = 0; index < text.length; index++) {
+    width += text.charCodeAt(index) < 256 ? 1 : 2
+    if (width === limit) return `${text.slice(0, index + 1)}...`
+    if (width > limit) return text.slice(0, index)
+  }
+  return text
+}
+
+/** Joins pages without repeats, and without what deleted users left. */
+export function unique<T extends { id: Id; user?: { uid?: Id | null } }>(items: T[]): T[] {
+  const seen = new Set<number>()
+  return items
+    .filter(({ id }) => {
+      const number = Number(id)
+      if (Number.isNaN(number)) return true
+      return !seen.has(number) && seen.add(number)
+    })
+    .filter(({ user }) => !user || user.uid !== null)
+}
+
+/** An HTML text without its tags and line breaks. */
+export const plainText = (html = '') => html.replace(/<[^<>]+>|[\r\n]|&nbsp;/g, '')

@@ -1,0 +1,148 @@
+import type { ComponentPublicInstance } from 'vue'
+import { read, write } from './storage'
+import { msg } from './toast'
+
+const home = '/pages/index/index'
+
+/** A screen of the stack, as far as the app reads it. */
+interface Screen {
+  /** without a leading slash */
+  route: string
+  options?: Record<string, string>
+}
+
+const stack = () => getCurrentPages() as unknown as Screen[]
+
+/** Opens a route as a new screen or, where it is a tab, switches to it. False when there is no such screen. */
+export async function openRoute(url: string): Promise<boolean> {
+  const opened = (going: Promise<unknown>) =>
+    going.then(
+      () => true,
+      () => false,
+    )
+  return (
+    (await opened(Promise.resolve(uni.navigateTo({ url })))) ||
+    (await opened(Promise.resolve(uni.switchTab({ url: url.split('?')[0] }))))
+  )
+}
+
+export function routerTo({ url }: { url: string }) {
+  void openRoute(url)
+}
+
+/** Back one screen; from the only one to the home tab, or to where the screen belongs. */
+export function historyBack(fallback = home) {
+  if (stack().length > 1) uni.navigateBack()
+  else routerTo({ url: fallback })
+}
+
+/** The screen `depth` places below the top: 0 is the current one. */
+export const getPrePage = (depth = 0): Screen | undefined => stack().at(-1 - depth)
+
+/** A route with its query; absent values are left out. */
+export function route(path: string, query: Record<string, unknown> = {}) {
+  const pairs = Object.entries(query)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
+  return pairs.length ? `${path}?${pairs.join('&')}` : path
+}
+
+/** The query of an address, decoded. */
+export const queryOf = (address: string): Record<string, string> =>
+  Object.fromEntries(
+    address
+      .split('?')
+      .slice(1)
+      .join('&')
+      .split('&')
+      .map((pair) => pair.split('='))
+      .filter(([name, value]) => name && value !== undefined)
+      .map(([name, ...value]) => [name, decode(value.join('='))]),
+  )
+
+function decode(text: string) {
+  try {
+    return decodeURIComponent(text.replace(/\+/g, ' '))
+  } catch {
+    return text
+  }
+}
+
+/** The address at which the current screen can be opened again. */
+export function getCurrentPageUrlWithArgs() {
+  const current = getPrePage()
+  return current ? route(`/${current.route}`, current.options) : home
+}
+
+/** Remembers where the user started to publish. */
+export const publishBackPath = (path: string) => write('publishBackPath', path)
+
+const publishTabs = [
+  'pages/index/index',
+  'pages/message-page/index',
+  'pages/mix-mall/index/index',
+  'pages/user/index',
+]
+
+/** Leaves the publish chooser for the screen on which the user started. */
+export function turnPublishBackPath() {
+  const path = read('publishBackPath') ?? ''
+  if (publishTabs.includes(path)) routerTo({ url: `/${path}` })
+  else if (!path || getPrePage()?.route === 'packageB/publish/publish-select') routerTo({ url: home })
+  else uni.redirectTo({ url: `/${path}` })
+}
+
+const maintenance = '系统功能正在维护中，请稍后使用，给您带来不便敬请谅解。'
+
+async function tellAndGoHome(texts: { title?: string; content?: string }) {
+  const { confirm } = await uni.showModal({ ...texts, showCancel: false })
+  if (confirm) uni.switchTab({ url: home })
+}
+
+/** Says that a switched-off feature is under maintenance. */
+export const getShowModal = () => tellAndGoHome({ content: maintenance })
+export const permissionDeniedModal = () => tellAndGoHome({ title: maintenance })
+
+/** Screens that the back-end's navigation entries name by number. */
+const targets: Record<number, string> = {
+  1: home,
+  2: '/pages/forum-page/classify-first',
+  4: '/pages/mix-mall/index/index',
+  5: '/packageB/category/category',
+  6: '/packageB/seckill/list',
+  7: '/packageB/group/list',
+  8: '/packageB/coupon-page/coupon',
+  10: '/pages/user/index',
+  11: '/user/sign-in/sign-in',
+  12: '/user/sign-in/task-center',
+}
+
+export function customNavigateTo(target: number, forumId?: number | string) {
+  if (target === 9 || target === 13) msg('暂未配置')
+  else if (target === 3 && !Number(forumId)) msg('请前往后台配置对应的版块ID~')
+  else if (target === 3) routerTo({ url: route('/packageA/forum-detail/normal', { fid: forumId }) })
+  else if (targets[target]) routerTo({ url: targets[target] })
+}
+
+const kindNames: Record<string, string> = {
+  1: 'post',
+  2: 'weibo',
+  6: 'video',
+  11: 'question',
+  12: 'answer',
+  20: 'move',
+}
+
+/** By this name a forum chooser knows for which composer it was opened. */
+export const typeMap = (kind: number | string) => kindNames[kind] ?? ''
+
+/** The laid-out box of the first element inside a component that matches a selector. */
+export const getElSize = (component: ComponentPublicInstance | null, selector: string) =>
+  new Promise<UniApp.NodeInfo>((resolve) => {
+    uni
+      .createSelectorQuery()
+      .in(component)
+      .select(selector)
+      .boundingClientRect((box) => resolve((box as UniApp.NodeInfo | null) ?? {}))
+      .exec()
+  })

@@ -1,0 +1,45 @@
+import type { Config } from '@/types/config'
+import type { Post } from '@/types/post'
+import { platform } from '@platform'
+
+const fields = [
+  'user',
+  'newName',
+  'nameless_id',
+  'author_uid',
+  'answer_num',
+  'send_time',
+  'topic',
+  'summary',
+  'view_count',
+  'reply_count',
+  'is_support',
+  'support_count',
+  'is_collect',
+  'collect_count',
+  'forum',
+  'is_weibo',
+  'qid',
+  'type',
+  'title',
+  'need_pay',
+  'reward',
+  'from',
+  'is_announce',
+] as const satisfies (keyof Post)[]
+
+/** What the parts of a card need of its post. */
+export const getDetailsInfo = (post: Post | undefined) =>
+  post &&
+  (Object.fromEntries(fields.map((field) => [field, post[field]])) as Pick<Post, (typeof fields)[number]>)
+
+/** Codes by which the back-end names the places where reading may cost something. */
+const places = { android: ['app', 'android'], ios: ['ios_app', 'ios'], h5: ['h5', 'H5'] }
+
+/** Whether posts that cost something may be offered here. */
+export const isShowPayRead = ({
+  com_thread_pay_open,
+  com_thread_pay_platform = '',
+}: Pick<Config, 'com_thread_pay_open' | 'com_thread_pay_platform'>) =>
+  Number(com_thread_pay_open) === 1 &&
+  com_thread_pay_platform.split(',').some((code) => places[platform.registerPlatform()].includes(code))

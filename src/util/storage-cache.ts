@@ -1,0 +1,78 @@
+import { configBaseUrl } from '@/appConstants'
+import type { Id } from '@/types/common'
+import { storedKeys } from './storage'
+
+/** Kept beside an entry, so that removing the plain key is enough to clear it. */
+interface Expiry {
+  until: number
+  /** what the caller asked for; the entry answers nothing else */
+  asked?: string
+}
+const expiryOf = (key: string) => `${key}_vidura`
+
+const cache = {
+  /** Stores a value, for so many seconds or until it is removed. */
+  put(key: string, value: unknown, seconds?: number, asked?: string) {
+    uni.setStorageSync(key, value)
+    if (seconds) uni.setStorageSync(expiryOf(key), { until: Date.now() + seconds * 1000, asked })
+    else uni.removeStorageSync(expiryOf(key))
+  },
+
+  /** The stored value, or false when there is none, it has expired, or it answers another question. */
+  get<T>(key: string, asked?: string): T | false {
+    const value = uni.getStorageSync(key) as T | ''
+    if (value === '') return false
+    const expiry = uni.getStorageSync(expiryOf(key)) as Expiry | ''
+    const fresh = expiry ? expiry.until > Date.now() && expiry.asked === asked : asked === undefined
+    return fresh ? value : false
+  },
+
+  remove(key: string) {
+    uni.removeStorageSync(key)
+    uni.removeStorageSync(expiryOf(key))
+  },
+
+  removeAllListCache,
+}
+export default cache
+
+/** Keeps a screen's first page. An entry that is still there stays as it is. */
+export function setListCache(key: string, value: unknown) {
+  if (uni.getStorageSync(key)) return
+  uni.setStorageSync(key, value)
+  uni.setStorageSync(`${key}time`, Date.now())
+}
+
+/** The kept page, or an empty record when there is none younger than `maxAge` milliseconds. */
+export function getListCache<T extends object>(key: string, maxAge: number): T | Record<string, never> {
+  const value = uni.getStorageSync(key) as T | ''
+  if (!value) return {}
+  if (Date.now() - Number(uni.getStorageSync(`${key}time`)) < maxAge) return value
+  removeListCache(key)
+  return {}
+}
+
+export function removeListCache(key: string) {
+  uni.removeStorageSync(key)
+  uni.removeStorageSync(`${key}time`)
+}
+
+const listWords = ['channelData', 'forumPostList', 'drapi/com/forumIndex', 'pageIndex']
+
+/** Drops every kept list, and the cached answers that lists are made of. */
+export function removeAllListCache() {
+  storedKeys()
+    .filter((key) => listWords.some((word) => key.includes(word)))
+    .forEach(removeListCache)
+}
+
+/** Sign-out. Done at once, so that nothing stored afterwards is lost with the rest. */
+export function removeAllCache() {
+  storedKeys()
+    .filter((key) => key !== 'invite_code')
+    .forEach((key) => uni.removeStorageSync(key))
+}
+
+/** Drops an endpoint's cached answer, its path spelled as its wrapper spells it; of one forum, position … by suffix. */
+export const removeRequestCache = (path: string, suffix: Id = '') =>
+  cache.remove(configBaseUrl + path + suffix)

@@ -1,0 +1,74 @@
+import type { Id } from '@/types/common'
+import type { SignIn, User } from '@/types/user'
+
+/** What the phone keeps between starts, by key. Sign-out removes all of it but "invite_code". */
+export interface Stored {
+  userInfo: User
+  hasLogin: boolean
+  token: string
+  /** seconds since the epoch */
+  token_time: number | string
+  /** a sign-in through another service that waits for its binding check */
+  temporaryLoginStatus: SignIn
+  /** that service; empty once the sign-in is finished */
+  thirdLoginType: string
+  /** set while such a sign-in is under way: answers that ask for a sign-in are then expected */
+  isThirdLogin: boolean | number | string
+  wechatLoginIsNew: number | string
+  /** where the user wanted to go when asked to sign in */
+  loginRedirectUrl: string
+  /** a payment was started on this device */
+  touristBuy: boolean
+  AppToken: string
+  /** "1" once a DingTalk sign-in was started */
+  isLogin: string
+  /** code of whoever invited this user */
+  invite_code: string
+  /** the user's own code */
+  inviteCode: string
+  publishBackPath: string
+  pageCache: PageCacheEntry[]
+  /** the server's last list of caches to flush, as JSON */
+  CacheTimeData: string
+  /** the common configuration as the back-end sent it, as JSON */
+  common_config: string
+  /** the interstitial that shows only once */
+  firstOpen: object
+  is_new_user: string
+  active_user_time: string
+  thirdPartyAccessSwitch: number
+  thirdPartyLoginUrl: string
+  /** how names are shown: 0 real name, 1 both, 2 nickname */
+  newOrganization: number | string
+  newShowPost: number | string
+  openList: string[]
+}
+
+export interface PageCacheEntry {
+  name: string
+  value: unknown
+  /** last write plus a day, in milliseconds */
+  time: number
+}
+
+/** The stored value; undefined when there is none. */
+export function read<Key extends keyof Stored>(key: Key): Stored[Key] | undefined {
+  const value = uni.getStorageSync(key) as Stored[Key] | ''
+  return value === '' || value === null ? undefined : value
+}
+
+export const write = <Key extends keyof Stored>(key: Key, value: Stored[Key]) =>
+  uni.setStorageSync(key, value)
+
+export const forget = (...keys: (keyof Stored)[]) => keys.forEach((key) => uni.removeStorageSync(key))
+
+export const storedKeys = (): string[] => uni.getStorageInfoSync().keys
+
+/** The signed-in user's id, when both a token and a user are stored. */
+export function storedUserId(): Id | undefined {
+  return read('token') ? read('userInfo')?.uid : undefined
+}
+
+/** A sign-in counts as expired 15 seconds early, so that no request arrives too late. */
+export const expires = (tokenTime: number | string | undefined) =>
+  Math.floor(Date.now() / 1000) + 15 > Number(tokenTime || 0)
