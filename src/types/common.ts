@@ -13,6 +13,18 @@ export interface Envelope<T = unknown> {
   /** 200 or 400 on the endpoints that answer with it */
   code?: number | string
   info?: string
+  /** on some lists: how many entries there are in all */
+  count?: number | string
+}
+
+/** Which page of a list is asked for; endpoints call its length `row` or `limit`. */
+export interface RowPage {
+  page?: number
+  row?: number
+}
+export interface LimitPage {
+  page?: number
+  limit?: number
 }
 
 export interface Refusal {

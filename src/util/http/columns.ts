@@ -1,0 +1,20 @@
+import type { Column } from '@/types/column'
+import type { Id, LimitPage } from '@/types/common'
+import http from './interface'
+
+/** Columns that the user bought (`type` 1) or collected (2), to attach one to a post. */
+export const getUserBuyBookGoods = (type: 1 | 2) =>
+  http.post<Column[]>('/ebapi/column_api/send_thread_knowledge', { type })
+
+/** Columns for members. */
+export const getMemberColumn = () => http.get<Column[]>('/columnapi/public_api/get_member_column')
+
+/** What the knowledge tab shows first. */
+export const knowledgeIndex = () => http.get('/columnapi/Column_Api/index')
+
+/** The columns of a class. */
+export const knowledgeColumn = ({ id, page = 1, limit = 10 }: LimitPage & { id: Id }) =>
+  http.get('columnapi/column_api/get_class_list', { id, page, limit })
+
+/** The user's column orders, counted by state. */
+export const getUserOrderNum = () => http.get('/columnapi/user_api/get_user_order_num')

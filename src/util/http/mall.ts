@@ -1,0 +1,28 @@
+import type { Id, LimitPage } from '@/types/common'
+import type { Favorite, Goods, OrderCounts, ViewedGoods } from '@/types/mall'
+import http from './interface'
+
+/** Goods that the user looked at. */
+export const getHistory = ({ page }: { page: number }) =>
+  http.get<{ data: ViewedGoods[]; count: number }>('/ebapi/store_api/getViewList', { page })
+
+/** The user's favourite goods and columns. */
+export const getFavorite = ({ page, limit = 99 }: LimitPage = {}) =>
+  http.get<Favorite[]>('/ebapi/store_api/get_user_collect_product', { page, limit })
+
+/** Goods for members. */
+export const getMemberProduct = () => http.get<Goods[]>('/ebapi/public_api/get_member_product')
+
+/** The user's orders, counted by state. */
+export const getebapiNum = () => http.get<OrderCounts>('/ebapi/user_api/get_user_order_num')
+
+/** Puts goods into the cart. */
+export const setCart = ({
+  cartNum,
+  productId,
+  type,
+}: {
+  cartNum: number
+  productId: Id
+  type?: string | number
+}) => http.post('/ebapi/auth_api/set_cart', { cartNum, productId, type })

@@ -1,0 +1,115 @@
+import type { Flag, Id, LimitPage } from '@/types/common'
+import type {
+  AnswerSheet,
+  BountyOptions,
+  NewProblem,
+  Problem,
+  ProblemCensus,
+  QuestionReceipt,
+  QuestionnaireDetail,
+  QuestionnaireDraft,
+  QuestionnaireSettings,
+  Respondent,
+  RespondentDepartment,
+  SentQuestion,
+} from '@/types/question'
+import { removeListCache } from '../storage-cache'
+import http from './interface'
+import { fill } from './post-fields'
+import { questionFields, settingFields } from './question-fields'
+
+/** Starts a questionnaire, changes it or saves it as a draft. */
+export function addQuestionnaire(questionnaire: QuestionnaireDraft) {
+  const { id, title, content, image, fid, draft, class_id, cover_mode } = questionnaire
+  if (fid) removeListCache(`forumPostList${fid}`)
+  const data = { id, title, content, image, fid, draft, class_id, cover_mode }
+  return http.post<{ id: Id }>('drapi/question/addQuestionnaire', data)
+}
+
+/** Publishes a questionnaire with its settings. */
+export const setQuestionnaire = (settings: QuestionnaireSettings) =>
+  http.post('drapi/question/setQuestionnaire', fill(settingFields, settings))
+
+/** A questionnaire without its questions. */
+export const getQuestionnaireDetail = ({ id }: { id: Id }) =>
+  http.post<QuestionnaireDetail>('drapi/question/getQuestionnaireDetail', { id })
+
+/** The user's questionnaires. */
+export const getQuestionnaireList = ({ is_draft }: { is_draft: Flag }) =>
+  http.post('drapi/question/getQuestionnaireList', { is_draft })
+
+/** Deletes a draft. */
+export const deleteQuestionnaire = ({ id }: { id: Id }) =>
+  http.post('drapi/question/deleteQuestionnaire', { id })
+
+/** Adds a question to a questionnaire, or changes one. */
+export function addProblem({ id, q_id, title, image, option, is_required, type, score_max }: NewProblem) {
+  const data = { id, q_id, title, image, option, is_required, type, score_max }
+  return http.post('drapi/question/addProblem', data)
+}
+
+/** A question of a questionnaire. */
+export const getProblemDetail = ({ id }: { id: Id }) =>
+  http.post<Problem>('drapi/question/getProblemDetail', { id })
+
+/** Deletes a question. */
+export const deleteProblem = ({ id }: { id: Id }) => http.post('drapi/question/deleteProblem', { id })
+
+/** Moves a question one place up or down. */
+export const moveProblem = ({ id, type }: { id: Id; type: 'pre' | 'next' }) =>
+  http.post('drapi/question/moveProblem', { id, type })
+
+/** The questions of questionnaire `id` with the user's answers, or the answer sheet `answer_id`. */
+export const getProblemList = ({ id, uid, answer_id }: { id?: Id; uid?: Id; answer_id?: Id }) =>
+  http.post<AnswerSheet>('drapi/question/getProblemList', { id, uid, answer_id })
+
+/** Submits the user's answers, or changes them. `answer` is JSON: a list of `{ pid, answer }`. */
+export const answerProblem = ({
+  q_id,
+  is_anonymous,
+  answer,
+  is_edit,
+}: {
+  q_id: Id
+  is_anonymous: Flag
+  answer: string
+  is_edit?: Flag
+}) => http.post('drapi/question/answerProblem', { q_id, is_anonymous, answer, is_edit })
+
+/** Withdraws the user's answers. */
+export const deleteAnswerQuestion = ({ q_id }: { q_id: Id }) =>
+  http.post('/drapi/question/deleteAnswerQuestion', { q_id })
+
+/** How the answers to a questionnaire are spread. */
+export const getCensus = ({ id }: { id: Id }) =>
+  http.post<ProblemCensus[]>('/drapi/question/getCensus', { id })
+
+/** Who has answered (`type` 0) and who has not (1), in one department or in all. */
+export const getAnswerList = ({
+  q_id,
+  page,
+  limit,
+  type,
+  depart_id,
+}: LimitPage & { q_id: Id; type: 0 | 1; depart_id?: Id }) =>
+  http.post<Respondent[]>('/drapi/question/getAnswerList', { q_id, page, limit, type, depart_id })
+
+/** The departments of those who have answered. */
+export const getQuestionnaireCensus = ({ id }: { id: Id }) =>
+  http.post<{ depart: RespondentDepartment[] }>('drapi/question/getQuestionnaireCensus', { id })
+
+/** Who has answered in a department. */
+export const getDepartUid = ({ page, limit, q_id, depart_id }: LimitPage & { q_id: Id; depart_id: Id }) =>
+  http.post<Respondent[]>('drapi/question/getDepartUid', { page, limit, q_id, depart_id })
+
+/** Reminds those who have not answered. */
+export const sendRemind = ({ q_id }: { q_id: Id }) => http.post('drapi/question/sendRemind', { q_id })
+
+/** Publishes, changes or saves a bounty question. Its forum's list is fetched anew afterwards. */
+export function sendNormalQuestion(question: SentQuestion) {
+  if (question.fid) removeListCache(`forumPostList${question.fid}`)
+  return http.post<QuestionReceipt>('/drapi/answer/sendQuestion', fill(questionFields, question))
+}
+
+/** What the user can offer for an answer. */
+export const getUserScore = () => http.get<BountyOptions>('/drapi/answer/getUserScore')
