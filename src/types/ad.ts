@@ -32,6 +32,8 @@ export interface Ad {
   pic?: string
   pic_350_150?: string
   link_url?: Link
+  /** codes of the platforms that show it, 3 iOS and 4 Android; absent for all */
+  platform?: (number | string)[] | string
 }
 
 /** A unit of the advertising service. */

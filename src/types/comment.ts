@@ -35,3 +35,28 @@ export interface Comment {
   newName?: string
   newUserPosition?: string
 }
+
+/** A page of a post's comments, with what their head needs. */
+export interface CommentPage {
+  list: Comment[]
+  totalCount: number
+  defaultCount?: number
+  authorAnswerCount?: number
+  show_identification?: Flag
+  show_can_not_look_tip?: Flag
+  show_look_more?: Flag
+  show_look_tip?: Flag
+  show_author_list?: Flag
+}
+
+/** A comment to be sent. */
+export interface NewComment {
+  thread_id: Id
+  content: string
+  /** the comment that is answered and its author; 0 for a comment on the post itself */
+  to_reply_id?: Id
+  to_reply_uid?: Id
+  /** picture paths as JSON, or empty */
+  image?: string
+  is_nameless?: Flag
+}

@@ -1,4 +1,5 @@
-import type { Id } from './common'
+import type { Flag, Id } from './common'
+import type { PostKind } from './post'
 
 /** A forum and the class in it, as a chooser hands them to a composer. */
 export interface ForumChoice {
@@ -84,4 +85,66 @@ export interface PostDraft {
   picture_pay: boolean
   pay_type: string
   pay_amount: string
+}
+
+/** A post as it is sent. A draft carries most of it under the same names. */
+export interface SentPost extends Partial<Omit<PostDraft, 'draftId'>> {
+  /** of an existing post that is edited */
+  id?: Id
+  /** the draft that is published or saved again */
+  draft_id?: Id
+  /** 1 asks people to review a text that the automatic audit refused */
+  artificial?: Flag
+  /** pictures of a short post */
+  image?: string[] | string
+  is_weibo?: Flag
+  video_id?: Id
+  video_url?: string
+  video_cover?: string
+  video_time?: number | string
+  /** goods and columns that the post carries, ids joined by "," */
+  product_id?: Id
+  column_id?: Id
+  /** followed members who are mentioned, uids joined by "," */
+  is_attention_at?: Flag
+  at_attention_user?: string
+  /** the same for members and departments of the organisation; -1 mentions everybody */
+  is_at?: Flag
+  at_user?: Id
+  at_department?: string
+}
+
+/** What the user may do with a kind of content; what is absent is not granted. */
+export type PublishingRights = Partial<
+  Record<
+    | 'set_pay_thread'
+    | 'visit_jurisdiction'
+    | 'nameless_send'
+    | 'nameless_comment'
+    | 'nameless_comment_dominate'
+    | 'message_push'
+    | 'close_comment'
+    | 'upload_file'
+    | 'set_send_voice'
+    | 'at_friend'
+    | 'at_friend_all',
+    Flag
+  >
+>
+
+/** Kinds of drafts; "question" is a questionnaire, "answer" a bounty question. */
+export type DraftKind = 'post' | 'weibo' | 'video' | 'question' | 'answer'
+
+/** A draft as the list of drafts shows it. */
+export interface DraftItem {
+  id: Id
+  type: PostKind
+  is_weibo?: Flag
+  title?: string
+  summary?: string
+  image?: string
+  video_cover?: string
+  create_time: string
+  /** "pc" for one that was written on the web site */
+  from?: string
 }

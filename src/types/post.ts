@@ -229,3 +229,28 @@ export interface Post {
   /** a picture failed to load */
   imageError?: boolean
 }
+
+/** The two comment switches of a post. */
+export type CommentSetting = 'is_close_comment' | 'is_support_reply_nameless'
+
+/** The content of a post's poster. */
+export interface PostPoster extends Pick<
+  Post,
+  'type' | 'is_weibo' | 'title' | 'content' | 'cover' | 'image' | 'video_cover'
+> {
+  user: Pick<User, 'avatar_64' | 'nickname'>
+  share_background?: string
+  /** picture of the code that leads to the post */
+  sum_code?: string
+}
+
+/** What the asker of a bounty question can charge its onlookers. */
+export interface OnlookerFees {
+  scoreType: { id: Id; name: string }[]
+  /** the wallets of the asker and of whoever gave the accepted answer */
+  selfWalletOpen: Flag
+  acceptWalletOpen: Flag
+  /** fees in points and in tokens are allowed */
+  openScore: Flag
+  openMoney: Flag
+}

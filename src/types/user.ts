@@ -3,6 +3,14 @@ import type { Flag, Id } from './common'
 export interface Grade {
   icon?: string
   new_name?: string
+  /** the level's number */
+  grade?: number | string
+}
+
+/** What a member was certified as: its text, and the name of its category. */
+export interface Certification {
+  rztx?: string
+  name?: string
 }
 
 /** A member as the back-end sends one: the signed-in user, an author, a fan. */
@@ -27,6 +35,14 @@ export interface User {
   ip_home?: { region?: string }
   sex?: number
   is_follow?: Flag
+  /** follows the viewer */
+  follow_me?: Flag
+  /** how many follow this member, and how many this member follows */
+  fans?: number
+  follow?: number
+  /** the introduction, as plain text */
+  signature?: string
+  all_certification_entity_pc?: Certification[]
   is_seller?: Flag
   draft_count?: number
 }
@@ -58,7 +74,11 @@ export type UserPower = Partial<
     | 'sendQuestion'
     | 'sendAnswer'
     | 'create_circle'
-    | 'upload_file',
+    | 'upload_file'
+    | 'group_manage'
+    | 'audit_visit'
+    | 'audit_content'
+    | 'forum_prohibit',
     Flag
   >
 >

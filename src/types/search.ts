@@ -1,0 +1,22 @@
+import type { Forum } from './forum'
+import type { Post, PostGoods, Questionnaire } from './post'
+import type { Topic } from './topic'
+import type { User } from './user'
+
+/** One page of what was found, by kind; a search answers with the kinds that it looks for. */
+export interface Found {
+  /** posts of every kind */
+  thread_content?: Post[]
+  thread?: Post[]
+  forum?: Forum[]
+  user?: User[]
+  topic?: Topic[]
+  thread_news?: Post[]
+  thread_weibo?: Post[]
+  thread_video?: Post[]
+  thread_answer?: Post[]
+  question?: Questionnaire[]
+  product?: PostGoods[]
+  /** columns */
+  zg_goods?: PostGoods[]
+}

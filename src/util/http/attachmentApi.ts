@@ -1,0 +1,20 @@
+import type { Id } from '@/types/common'
+import http from './interface'
+
+/** Where an attachment of a post can be downloaded. */
+export const getThreadDownloadUrl = (id: Id, thread_id: Id) =>
+  http.get<{ download: string }>('/drapi/com/getThreadDownloadUrl', { id, thread_id })
+
+/** Where it can be played. */
+export const getThreadPreviewUrl = (id: Id, thread_id: Id, type: 'play') =>
+  http.get<{ url: string }>('/drapi/com/getThreadDownloadUrl', { id, thread_id, type })
+
+// A document's preview; the back-end decides whose viewer shows it.
+
+/** In Aliyun's viewer. */
+export const viewFile = (id: Id, thread_id: Id) =>
+  http.get<Record<'WebofficeURL' | 'AccessToken', string>>('/commonapi/ali_file/viewFile', { id, thread_id })
+
+/** As the address of a page. */
+export const viewFileTencent = (id: Id, thread_id: Id) =>
+  http.get<string>('/commonapi/ali_file/viewFile', { id, thread_id })
