@@ -3,6 +3,24 @@ import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 import vueParser from 'vue-eslint-parser'
 
+const browserOnly = [
+  'window',
+  'document',
+  'location',
+  'localStorage',
+  'navigator',
+  'fetch',
+  'URL',
+  'URLSearchParams',
+  'FormData',
+  'Blob',
+  'TextEncoder',
+  'TextDecoder',
+  'atob',
+  'btoa',
+  'structuredClone',
+]
+
 export default defineConfig(
   { ignores: ['dist', 'node_modules', 'playwright-report', 'test-results'] },
   ts.configs.recommended,
@@ -17,6 +35,22 @@ export default defineConfig(
       'vue/multi-word-component-names': 'off',
       '@typescript-eslint/no-non-null-assertion': 'error',
       '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true }],
+    },
+  },
+  {
+    // On a phone this code runs in a bare and sometimes old JavaScript engine.
+    files: ['src/**'],
+    ignores: ['src/platform/web/**', 'src/appConstants.ts', 'src/composables/screen-below.ts'],
+    rules: {
+      'no-restricted-globals': ['error', ...browserOnly],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector:
+            'CallExpression > MemberExpression[property.name=/^(at|hasOwn|replaceAll|findLast|findLastIndex|toSorted|toReversed)$/]',
+          message: 'Older phones lack this method.',
+        },
+      ],
     },
   },
 )

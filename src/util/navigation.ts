@@ -11,7 +11,7 @@ interface Screen {
   options?: Record<string, string>
 }
 
-const stack = () => getCurrentPages() as unknown as Screen[]
+const stack = () => [...getCurrentPages()] as unknown as Screen[]
 
 /** Opens a route as a new screen or, where it is a tab, switches to it. False when there is no such screen. */
 export async function openRoute(url: string): Promise<boolean> {
@@ -37,7 +37,7 @@ export function historyBack(fallback = home) {
 }
 
 /** The screen `depth` places below the top: 0 is the current one. */
-export const getPrePage = (depth = 0): Screen | undefined => stack().at(-1 - depth)
+export const getPrePage = (depth = 0): Screen | undefined => stack().reverse()[depth]
 
 /** A route with its query; absent values are left out. */
 export function route(path: string, query: Record<string, unknown> = {}) {

@@ -1,0 +1,25 @@
+import { Hono } from 'hono'
+import { createWorld, signIn, type World } from './world'
+
+/** What tests and developers change from outside: `/sandbox/…`. */
+export const control = (world: World) =>
+  new Hono()
+    .get('/outbox', (c) => {
+      const to = c.req.query('to')
+      return c.json(world.outbox.filter((message) => !to || message.to === to))
+    })
+    /** Lays fields over the common configuration. */
+    .put('/config', async (c) => c.json(Object.assign(world.config, await c.req.json())))
+    /** Lays fields over anything else that the sandbox knows: the splash, the version, popups … */
+    .put('/world', async (c) => {
+      Object.assign(world, await c.req.json())
+      return c.json({})
+    })
+    .put('/faults', async (c) => c.json((world.faults = await c.req.json())))
+    .get('/asked', (c) => c.json(world.asked))
+    .post('/sign-in', async (c) => {
+      const { phone } = await c.req.json<{ phone: string }>()
+      const member = world.members.find((known) => known.phone === phone)
+      return member ? c.json(signIn(world, member)) : c.notFound()
+    })
+    .post('/reset', (c) => c.json(Object.assign(world, createWorld()) && {}))

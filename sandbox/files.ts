@@ -1,0 +1,52 @@
+import { readFile } from 'node:fs/promises'
+import { createRequire } from 'node:module'
+import type { Context } from 'hono'
+import { drawPicture } from './pictures'
+import { emptyState } from './pictures/empty-state'
+
+const require = createRequire(import.meta.url)
+
+interface IconSet {
+  icons: Record<string, { body: string; width?: number; height?: number }>
+  width?: number
+  height?: number
+}
+const iconSet = (name: string): IconSet => require(`@iconify-json/${name}/icons.json`)
+
+/** A drawing of a published icon set, in a colour that reads on white. */
+function icon(set: string, name: string, color = '#337fff') {
+  const { icons, width = 16, height = 16 } = iconSet(set)
+  const found = icons[name]
+  if (!found) return undefined
+  const box = `0 0 ${found.width ?? width} ${found.height ?? height}`
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box}" color="${color}">${found.body}</svg>`
+}
+
+/** The app's own thumbnails are asked for by a suffix; a drawing fits any size. */
+const withoutSize = (path: string) => path.replace(/_\d*x\d*m\d$/, '')
+
+const svg = (c: Context, drawing: string | undefined) =>
+  drawing
+    ? c.body(drawing, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' })
+    : c.notFound()
+
+export const publicFiles = {
+  picture: (c: Context) => svg(c, drawPicture(withoutSize(c.req.path.split('/').pop() ?? ''))),
+
+  /** Files that the back-end serves to all its apps. */
+  async asset(c: Context) {
+    const file = withoutSize(c.req.path).split('/').pop() ?? ''
+    if (/\.(woff2|ttf)$/.test(file)) {
+      const weight = /Num95/.test(file) ? 800 : /75/.test(file) ? 600 : 400
+      const font = await readFile(
+        require.resolve(`@fontsource/manrope/files/manrope-latin-${weight}-normal.woff2`),
+      )
+      return c.body(new Uint8Array(font), 200, { 'Content-Type': 'font/woff2' })
+    }
+    const name = file.replace(/\.(min\.)?\w+$/, '')
+    if (name.startsWith('empty-')) return svg(c, emptyState(name))
+    const [set, drawing] = name.split('--')
+    if (drawing) return svg(c, icon(set, drawing))
+    return svg(c, icon('fluent', 'info-24-filled'))
+  },
+}

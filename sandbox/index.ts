@@ -1,0 +1,84 @@
+import type { HttpBindings } from '@hono/node-server'
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
+import { Hono } from 'hono'
+import { cors } from 'hono/cors'
+import { Reply, type Answers, type Ask } from './answer'
+import { account } from './answers/account'
+import { ads } from './answers/ads'
+import { common } from './answers/common'
+import { messages } from './answers/messages'
+import { control } from './control'
+import { publicFiles } from './files'
+import { createWorld, type World } from './world'
+
+const answers = new Map(Object.entries<Answers[string]>({ ...common, ...ads, ...account, ...messages }))
+
+const families = [...answers.keys()].filter((path) => path.endsWith('*'))
+
+function findAnswer(path: string) {
+  const family = families.find((start) => path.startsWith(start.slice(0, -1))) ?? ''
+  const answer = answers.get(path) ?? answers.get(family)
+  return answer && { answer, rest: path.slice(Math.max(0, family.length - 1)) }
+}
+
+/** A fault that is set for this path, if any is left. */
+function strike(world: World, path: string) {
+  const fault = world.faults.find(({ path: part, times }) => path.includes(part.toLowerCase()) && times !== 0)
+  if (fault?.times) fault.times--
+  return fault
+}
+
+/** A back-end to develop and test against: it speaks as the real one does and keeps its state in memory. */
+export function createSandbox({ log = console.log } = {}) {
+  const world = createWorld()
+  const unknown = new Set<string>()
+
+  const api = new Hono<{ Bindings: HttpBindings }>()
+    .use(
+      cors({
+        origin: (origin) => origin,
+        allowHeaders: ['Content-Type', 'Platform-Token', 'Access-Token', 'app-token'],
+      }),
+    )
+    .get('/pictures/*', publicFiles.picture)
+    .get('/public/*', publicFiles.asset)
+    .all('*', async (c) => {
+      const path = c.req.path
+        .replace(/^\/api/, '')
+        .replace(/\/{2,}/g, '/')
+        .replace(/^\//, '')
+        .toLowerCase()
+      const body = c.req.header('content-type')?.includes('json') ? await c.req.json().catch(() => ({})) : {}
+      const data: Record<string, unknown> = { ...c.req.query(), ...body }
+      world.asked.push({ path, data, headers: c.req.header() })
+
+      const fault = strike(world, path)
+      if (fault?.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay))
+      if (fault?.broken) {
+        c.env.outgoing.destroy()
+        return RESPONSE_ALREADY_SENT
+      }
+      if (fault?.status) return c.json({}, fault.status as 500)
+      if (fault?.envelope) return c.json(fault.envelope)
+
+      const uid = world.sessions.get(c.req.header('access-token') ?? '')
+      const found = findAnswer(path)
+      if (!found && !unknown.has(path)) {
+        unknown.add(path)
+        log(`sandbox: no answer yet for ${c.req.method} ${path} ${JSON.stringify(data)}`)
+      }
+      const ask: Ask = {
+        world,
+        viewer: world.members.find(({ user }) => user.uid === uid),
+        text: (field) => String(data[field] ?? ''),
+        number: (field, absent = 0) => (data[field] === undefined ? absent : Number(data[field]) || 0),
+        rest: found ? found.rest : '',
+        header: (name) => c.req.header(name),
+      }
+      const answer = found ? await found.answer(ask) : {}
+      return c.json(answer instanceof Reply ? answer.envelope : { code: 200, msg: 'ok', data: answer })
+    })
+
+  const app = new Hono().route('/api', api).route('/sandbox', control(world))
+  return { fetch: app.fetch, world }
+}

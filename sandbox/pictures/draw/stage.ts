@@ -1,0 +1,150 @@
+import { normalOf, type Camera, type Place } from './camera'
+import { brightness, tone, towardsSun, type Light } from './light'
+import { route, type Picture, type Point } from './picture'
+
+/** Shadows are this colour, more or less see-through. */
+export const shadow = '#23304e'
+
+/** A flat side of something: `at` turns metres along it, up it and out of it into a place. */
+export interface Side {
+  at: (along: number, up: number, out?: number) => Place
+  width: number
+  height: number
+}
+
+/** A rectangle on a side, measured from its lower left corner. */
+export type Panel = readonly [along: number, up: number, width: number, height: number, out?: number]
+
+export interface Box {
+  x: number
+  y: number
+  z: number
+  width: number
+  height: number
+  depth: number
+}
+
+/** Solid things under the sun, drawn as the camera sees them. What stands further back is drawn first. */
+export class Stage {
+  constructor(
+    readonly picture: Picture,
+    readonly camera: Camera,
+    readonly light: Light,
+  ) {}
+
+  tone(colour: string, bright = 1) {
+    return tone(this.light, colour, bright)
+  }
+
+  /** Outlines as the camera sees them, without those beside the picture. */
+  private visible(outlines: readonly (readonly Point[])[]) {
+    const { width, height } = this.picture
+    return outlines.filter(
+      (points) =>
+        points.some(([x]) => x > 0) &&
+        points.some(([x]) => x < width) &&
+        points.some(([, y]) => y > 0) &&
+        points.some(([, y]) => y < height),
+    )
+  }
+
+  /** One side of a solid, with its share of the sun; nothing when it faces away. `round` softens its corners by metres. */
+  face(places: readonly Place[], colour: string, { round = 0, bright = brightness(normalOf(places)) } = {}) {
+    if (!this.camera.facing(places)) return
+    const fill = colour.startsWith('url') ? colour : this.tone(colour, bright)
+    this.paint([places], fill, round)
+  }
+
+  /** Flat shapes in one colour as it is. */
+  paint(shapes: readonly (readonly Place[])[], fill: string, round = 0, extra = '') {
+    const outlines = this.visible(shapes.map((places) => this.camera.outline(places)))
+    const width = Math.round(round * 2 * this.camera.scaleAt(shapes[0][0]))
+    const edge = width ? ` stroke="${fill}" stroke-width="${width}"` : ''
+    this.picture.path(route(outlines), fill, extra + edge)
+  }
+
+  box({ x, y, z, width, height, depth }: Box, colour: string, { round = 0, top = colour } = {}) {
+    const [right, high, back] = [x + width, y + height, z + depth]
+    const side = (...places: Place[]) => this.face(places, colour, { round })
+    side([right, y, back], [right, high, back], [x, high, back], [x, y, back])
+    side([x, y, back], [x, high, back], [x, high, z], [x, y, z])
+    side([right, y, z], [right, high, z], [right, high, back], [right, y, back])
+    side([x, y, z], [right, y, z], [right, y, back], [x, y, back])
+    const lid: Place[] = [
+      [x, high, z],
+      [x, high, back],
+      [right, high, back],
+      [right, high, z],
+    ]
+    this.face(lid, top, { round })
+    side([x, y, z], [x, high, z], [right, high, z], [right, y, z])
+  }
+
+  /** Panels on a side in one colour, as one shape. */
+  panels(side: Side, panels: readonly Panel[], fill: string, extra = '') {
+    this.paint(
+      panels.map(([along, up, width, height, out = 0]) => [
+        side.at(along, up, out),
+        side.at(along, up + height, out),
+        side.at(along + width, up + height, out),
+        side.at(along + width, up, out),
+      ]),
+      fill,
+      0,
+      extra,
+    )
+  }
+
+  /** Lines through places, `thick` metres wide where the middle one begins. */
+  lines(lines: readonly (readonly Place[])[], colour: string, thick: number, extra = '') {
+    const outlines = this.visible(lines.map((places) => places.map((place) => this.camera.see(place))))
+    if (!outlines.length) return
+    this.picture.stroke(route(outlines, false), colour, thick * this.camera.scaleAt(lines[lines.length >> 1][0]), extra)
+  }
+
+  /** Where something upright stands on the picture, and how large a metre is there. */
+  stand(place: Place) {
+    const [x, y] = this.camera.see(place)
+    return { x, y, metre: this.camera.scaleAt(place) }
+  }
+
+  /** The shadow that a box throws on the ground. */
+  groundShadow({ x, y, z, width, height, depth }: Box, opacity = 0.25) {
+    const reach = (up: number) => [
+      (-towardsSun[0] / towardsSun[1]) * up,
+      (-towardsSun[2] / towardsSun[1]) * up,
+    ]
+    const corners = [y, y + height].flatMap((up) => {
+      const [right, back] = reach(up)
+      return [
+        [x + right, z + back],
+        [x + width + right, z + back],
+        [x + right, z + depth + back],
+        [x + width + right, z + depth + back],
+      ] as Point[]
+    })
+    this.paint(
+      [hull(corners).map(([right, back]): Place => [right, 0, back])],
+      shadow,
+      0,
+      `opacity="${opacity}"`,
+    )
+  }
+}
+
+/** The smallest shape without dents around all points. */
+function hull(points: readonly Point[]) {
+  const sorted = [...points].sort((one, other) => one[0] - other[0] || one[1] - other[1])
+  const half = (list: readonly Point[]) => {
+    const edge: Point[] = []
+    for (const point of list) {
+      while (edge.length > 1 && turns(edge[edge.length - 2], edge[edge.length - 1], point) <= 0) edge.pop()
+      edge.push(point)
+    }
+    return edge.slice(0, -1)
+  }
+  return [...half(sorted), ...half(sorted.reverse())]
+}
+
+const turns = (from: Point, over: Point, to: Point) =>
+  (over[0] - from[0]) * (to[1] - from[1]) - (over[1] - from[1]) * (to[0] - from[0])

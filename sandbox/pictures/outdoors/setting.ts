@@ -1,0 +1,57 @@
+import { Camera, type Place } from '../draw/camera'
+import { ground, hills, sky, woods } from '../draw/landscape'
+import { lights, type Light } from '../draw/light'
+import type { Frame, Picture } from '../draw/picture'
+import { bamboo, conifer, greens, tree } from '../draw/plants'
+import { Stage } from '../draw/stage'
+
+export interface View {
+  /** What the camera looks at, how far away it stands, how high, and how much it looks to the left. */
+  middle: number
+  distance: number
+  height: number
+  turn: number
+  /** What must be in the picture, and the part of it that this fills: left, top, width, height from 0 to 1. */
+  show: readonly Place[]
+  frame: readonly [left: number, top: number, width: number, height: number]
+}
+
+const hours = ['noon', 'golden', 'morning', 'dusk', 'mist'] as const
+
+export const dayLight = (picture: Picture): Light => lights[picture.random.cycle(hours)]
+
+/** Open country under the sky, seen by a camera that shows all that matters. */
+export function outdoors(
+  picture: Picture,
+  view: View,
+  { light = dayLight(picture), grass = '#8fae6c' } = {},
+) {
+  const { middle, distance, height, turn, show } = view
+  const [left, top, width, high] = view.frame
+  const frame: Frame = {
+    x: left * picture.width,
+    y: top * picture.height,
+    width: width * picture.width,
+    height: high * picture.height,
+  }
+  const eye: Place = [middle + Math.sin(turn) * distance, height, -Math.cos(turn) * distance]
+  const camera = new Camera(eye, turn).fit(show, frame)
+  const stage = new Stage(picture, camera, light)
+  sky(stage, camera.horizon)
+  hills(stage, camera.horizon, 260)
+  woods(stage, camera.horizon, 52)
+  ground(stage, camera.horizon, grass)
+  return stage
+}
+
+/** Trees of several kinds at the given places along x, some way behind. */
+export function grove(stage: Stage, spots: readonly number[], near = 7, far = 13) {
+  const { random } = stage.picture
+  for (const x of spots) {
+    const spot = stage.stand([x, 0, random.between(near, far)])
+    const kind = random.next()
+    if (kind < 0.2) conifer(stage, spot, random.between(6, 9))
+    else if (kind < 0.35) bamboo(stage, spot, random.between(6, 8), 6)
+    else tree(stage, spot, { height: random.between(7, 10), leaves: random.pick(greens) })
+  }
+}

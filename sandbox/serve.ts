@@ -1,0 +1,22 @@
+import { serveStatic } from '@hono/node-server/serve-static'
+import { serve } from '@hono/node-server'
+import { Hono } from 'hono'
+import { createSandbox } from '.'
+
+/** Serves the built browser app together with a sandbox of its own. */
+export function serveBuild(port = 0, log?: (text: string) => void) {
+  const sandbox = createSandbox({ log })
+  const app = new Hono()
+    .all('/api/*', (c) => sandbox.fetch(c.req.raw, c.env))
+    .all('/sandbox/*', (c) => sandbox.fetch(c.req.raw, c.env))
+    .use(serveStatic({ root: 'dist/build/h5' }))
+  return new Promise<{ url: string; world: typeof sandbox.world; close: () => void }>((resolve) => {
+    const server = serve({ fetch: app.fetch, port, hostname: '127.0.0.1' }, ({ port }) =>
+      resolve({
+        url: `http://127.0.0.1:${port}`,
+        world: sandbox.world,
+        close: () => void server.close(),
+      }),
+    )
+  })
+}

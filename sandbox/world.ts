@@ -1,0 +1,71 @@
+import type { Ad, AdUnit, Interstitial, OpenAdv } from '../src/types/ad'
+import type { SentConfig } from '../src/types/config'
+import type { MessageSummary, PopupMessage } from '../src/types/message'
+import type { CacheFlush, VersionRecord } from '../src/types/system'
+import type { BoundAccounts, User, UserPower } from '../src/types/user'
+import { config } from './content/config'
+import { members } from './content/members'
+
+/** An account and what only the back-end knows of it. */
+export interface Member {
+  user: User
+  phone: string
+  email: string
+  password: string
+  weixin: string
+  inviteCode: string
+  power: UserPower
+  messages: MessageSummary
+}
+
+/** A way in which requests to a path go wrong. */
+export interface Fault {
+  /** part of the path, in lower case; empty for every path */
+  path: string
+  /** milliseconds before the answer */
+  delay?: number
+  /** HTTP status instead of the answer */
+  status?: number
+  /** the connection breaks */
+  broken?: boolean
+  /** envelope instead of the answer */
+  envelope?: object
+  /** how often it strikes; without it until the faults are set anew */
+  times?: number
+}
+
+/** Everything the sandbox knows. Each sandbox has a world of its own, which dies with it. */
+export const createWorld = () => ({
+  config: config() as SentConfig & Record<string, unknown>,
+  flushList: [] as CacheFlush[],
+  version: null as VersionRecord | null,
+  splash: { status: 0 } as OpenAdv,
+  interstitials: [] as Interstitial[],
+  ads: [] as Ad[],
+  adUnits: [] as AdUnit[],
+  popups: [] as PopupMessage[],
+
+  members: members(),
+  /** uid by token */
+  sessions: new Map<string, User['uid']>(),
+
+  /** codes sent by SMS or e-mail, newest last */
+  outbox: [] as { to: string; code: string; time: number }[],
+  faults: [] as Fault[],
+  /** what was asked, for tests */
+  asked: [] as { path: string; data: Record<string, unknown>; headers: Record<string, string> }[],
+})
+export type World = ReturnType<typeof createWorld>
+
+/** Signs a member in, as every way in answers it. */
+export function signIn(world: World, { user }: Member) {
+  const token = `sandbox-${user.uid}-${world.sessions.size + 1}`
+  world.sessions.set(token, user.uid)
+  return { user, token, token_time: Math.floor(Date.now() / 1000) + 30 * 86400 }
+}
+
+export const boundAccounts = ({ phone, email, weixin }: Member): BoundAccounts => ({
+  phone: phone.replace(/^(\d{3})\d{4}/, '$1****'),
+  email: email.replace(/^(.).*(?=@)/, '$1***'),
+  weixin,
+})

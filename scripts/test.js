@@ -1,0 +1,9 @@
+// Everything that a change must pass; CI runs the same.
+import { installBrowser, installPackages, run } from './setup.js'
+
+installPackages()
+installBrowser()
+for (const step of ['lint', 'typecheck', 'unit', 'build:h5', 'build:app', 'e2e']) {
+  console.log(`\n— ${step}`)
+  run('npm', ['run', '--silent', step])
+}

@@ -1,0 +1,51 @@
+import type { Flag } from '@/types/common'
+import { isRefused, told } from '@/util/envelope'
+import { isOn } from '@/util/flag'
+import type { Answer } from '@/util/http/interface'
+import { msg } from '@/util/toast'
+
+interface Toggle<Flags extends string, Counts extends string> {
+  /** every record that shows the same thing: a post may stand in several lists */
+  records: (Partial<Record<Flags, Flag>> & Partial<Record<Counts, number>>)[]
+  flag: Flags
+  count?: Counts
+  send: (on: boolean) => Promise<Answer<unknown>>
+}
+
+/**
+ * For likes, collects and follows: flips the flag and its count at once, then sends, and flips them back when
+ * the back-end refuses. A second tap meanwhile does nothing. Resolves with whether the change holds.
+ */
+export function useOptimistic() {
+  let busy = false
+
+  return async function toggle<Flags extends string, Counts extends string = never>({
+    records,
+    flag,
+    count,
+    send,
+  }: Toggle<Flags, Counts>): Promise<boolean> {
+    if (busy || !records.length) return false
+    busy = true
+    const on = !isOn(records[0][flag])
+    const change = (value: boolean) => {
+      for (const record of records as Record<string, unknown>[]) {
+        record[flag] = value ? 1 : 0
+        if (count) record[count] = Number(record[count] ?? 0) + (value ? 1 : -1)
+      }
+    }
+
+    change(on)
+    try {
+      const { data: answer } = await send(on)
+      msg(told(answer))
+      if (!isRefused(answer)) return true
+    } catch {
+      msg('网络繁忙，请稍候重试')
+    } finally {
+      busy = false
+    }
+    change(!on)
+    return false
+  }
+}

@@ -1,0 +1,53 @@
+import { reactive } from 'vue'
+
+export enum LoadStatus {
+  /** there is more to load */
+  more,
+  loading,
+  /** everything is shown */
+  ended,
+  /** there is nothing at all */
+  empty,
+  /** the last page didn't arrive; `loadMore` tries again */
+  failed,
+}
+
+interface PagedList<T> {
+  items: T[]
+  status: LoadStatus
+}
+
+/** A list that grows page by page; a page shorter than `rows` is the last. */
+export function usePagedList<T>(load: (page: number) => Promise<T[]>, { rows = 10 } = {}) {
+  const feed = reactive<PagedList<T>>({ items: [], status: LoadStatus.more }) as PagedList<T>
+  let page = 1
+  let run = 0
+
+  async function fetchPage() {
+    const mine = ++run
+    feed.status = LoadStatus.loading
+    try {
+      const next = await load(page)
+      if (mine !== run) return // a later reload has overtaken this answer
+      feed.items = page === 1 ? next : [...feed.items, ...next]
+      page++
+      if (next.length >= rows) feed.status = LoadStatus.more
+      else feed.status = feed.items.length ? LoadStatus.ended : LoadStatus.empty
+    } catch {
+      if (mine === run) feed.status = LoadStatus.failed
+    }
+  }
+
+  /** The next page, unless one is under way or there is none. */
+  async function loadMore() {
+    if (feed.status === LoadStatus.more || feed.status === LoadStatus.failed) await fetchPage()
+  }
+
+  /** The first page anew; what is shown stays until it arrives. */
+  async function reload() {
+    page = 1
+    await fetchPage()
+  }
+
+  return Object.assign(feed, { loadMore, reload })
+}

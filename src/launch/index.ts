@@ -1,0 +1,124 @@
+import { useStore } from '@/store'
+import { useInitStore } from '@/store/init'
+import { useRunStore } from '@/store/run'
+import { censusClick, getMessageList, weiXinInvite } from '@/util/http/core'
+import { systemName } from '@/util/device'
+import { isOn } from '@/util/flag'
+import { read, write } from '@/util/storage'
+import { wait } from '@/util/time'
+import { platform } from '@platform'
+import { flushServerCaches } from './cache-flush'
+import { countScreens, countUser, reportViews } from './census'
+import { loadFonts } from './fonts'
+import { listenToPush } from './push'
+
+const minute = 60000
+/** The longest that screens wait for what the launch fetches; what comes later still counts. */
+const patience = 5000
+
+interface LaunchOptions {
+  query?: Record<string, string | undefined>
+}
+
+/** Brings the app from nothing to where screens may load. Every road ends in `launched`. */
+export async function launch({ query = {} }: LaunchOptions) {
+  const run = useRunStore()
+  loadFonts()
+  restartOnceOnline()
+  platform.push.clearBadge()
+  listenToPush()
+  void flushServerCaches().catch(() => undefined)
+
+  try {
+    await Promise.race([fetchSettings(), wait(patience)])
+    restoreSignIn(query.click_id)
+  } finally {
+    run.launched = true
+  }
+  goOn(query)
+}
+
+/** Without a network the app starts anew as soon as there is one. */
+async function restartOnceOnline() {
+  const online = async () => (await uni.getNetworkType({})).networkType !== 'none'
+  if (await online()) return
+  const poll = setInterval(async () => {
+    if (!(await online())) return
+    clearInterval(poll)
+    platform.restart()
+  }, 1000)
+}
+
+/** Settings and advertisements, side by side; one that fails doesn't hold back the others. */
+async function fetchSettings() {
+  const store = useStore()
+  const platformName = systemName()
+  await Promise.allSettled([
+    useInitStore().updateInitConfig().then(turnGrey),
+    store.getOpenAdvStore(),
+    store.getUniAd(),
+    store.getInfomationAd(),
+    store.getTableOpenAdvStore({ is_first: 1, is_show: true, platform: platformName }),
+  ])
+  setInterval(
+    () => void store.getTableOpenAdvStore({ is_show: true, platform: platformName }).catch(() => undefined),
+    60 * minute,
+  )
+}
+
+/** On days of mourning the back-end turns the whole app grey. */
+function turnGrey() {
+  if (useInitStore().config.black_white_open === '1') useStore().setFilterGrayscale('filter: grayscale(100%)')
+}
+
+function restoreSignIn(clickId?: string) {
+  const store = useStore()
+  try {
+    const token = read('token')
+    if (!token) return
+    // A sign-in through another service that never got through its binding check is none.
+    if (read('thirdLoginType')) return store.logout()
+    const user = read('userInfo')
+    if (user?.uid)
+      store.loginAction({ user, token, token_time: read('token_time') ?? '', noJump: true, isAuto: true })
+    if (clickId) void censusClick({ id: clickId }).catch(() => undefined)
+  } catch {
+    uni.clearStorageSync()
+  }
+}
+
+/** What the screens don't wait for. */
+function goOn(query: NonNullable<LaunchOptions['query']>) {
+  const store = useStore()
+  const os = systemName()
+  const census = os === 'android' || os === 'ios' ? os : ''
+  store.setPlatform(census)
+  countUser(census)
+  countScreens()
+  reportViews(census)
+  keepInviteCode(query.code ?? query.scene ?? '')
+  if (!store.hasLogin) return
+
+  void store.getBindAccount().catch(() => undefined)
+  const refresh = () => void store.getMessage().catch(() => undefined)
+  refresh()
+  setInterval(refresh, 10 * minute)
+  void fillMessageQueue().catch(() => undefined)
+}
+
+/** An invitation arrives with the launch: seven characters, some links put them in quotes. */
+function keepInviteCode(code: string) {
+  if (code.length !== 7 && code.length !== 9) return
+  const invite_code = code.length === 9 ? code.replace(/"/g, '') : code
+  write('invite_code', invite_code)
+  if (useStore().hasLogin) void weiXinInvite({ type: 1, invite_code }).catch(() => undefined)
+}
+
+async function fillMessageQueue() {
+  const { user_popup, popup_all_set } = useInitStore().config
+  if (!isOn(user_popup) || !isOn(popup_all_set)) return
+  const { code, data } = (await getMessageList()).data
+  if (Number(code) !== 200) return
+  useStore().changeNowMessage(data)
+  useStore().changeNowMessageIndex(0)
+}
