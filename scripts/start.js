@@ -2,4 +2,4 @@
 import { installPackages, run } from './setup.js'
 
 installPackages()
-run('npx', ['uni'])
+run('npx', ['uni', '-p', 'samples'])

@@ -49,6 +49,23 @@ export function route(shapes: readonly (readonly Point[])[], closed = true) {
     .join('')
 }
 
+/** A smooth line that bends towards each point in turn; it starts and ends half-way between two of them. */
+export function curve(points: readonly Point[]) {
+  const halves = points
+    .slice(1)
+    .map(([x, y], index): Point => [(x + points[index][0]) / 2, (y + points[index][1]) / 2])
+  const [start, first, ...rest] = halves.map(([x, y]) => [Math.round(x), Math.round(y)] as const)
+  let last = first
+  const bends = rest.map((half) => {
+    const bend = step('t', half[0] - last[0], half[1] - last[1])
+    last = half
+    return bend
+  })
+  return step('M', ...start) + step('Q', ...points[1], ...first) + bends.join('')
+}
+
+export const closedCurve = (points: readonly Point[]) => `${curve([...points, ...points.slice(0, 2)])}z`
+
 /** An oval as one arc that ends beside its start. */
 export const oval = (x: number, y: number, wide: number, high = wide) =>
   step('M', x, y - high) + step('a', Math.max(1, wide), Math.max(1, high), 0, 1, 0, 1, 0) + 'z'

@@ -49,6 +49,9 @@ function tileRows([lowLeft, upLeft, upRight, lowRight]: Slope, rows: number) {
   })
 }
 
+/** Roofs with wider rows than this are too far away for details. */
+const FAR_TILE = 0.8
+
 export function tiledSlope(stage: Stage, corners: Slope, colour: string, tile = 0.36) {
   if (!stage.camera.facing(corners)) return
   const [lowLeft, upLeft, upRight, lowRight] = corners
@@ -57,6 +60,7 @@ export function tiledSlope(stage: Stage, corners: Slope, colour: string, tile = 
   const rows = Math.max(2, Math.min(60, Math.round(length / tile)))
   stage.face(corners, colour)
   stage.lines(tileRows(corners, rows), stage.tone(darker(colour, 0.35), 0.5), tile * 0.24, 'opacity=".7"')
+  if (tile > FAR_TILE) return
   const courses = [0.25, 0.5, 0.75].map((share) => [
     between(lowLeft, upLeft, share),
     between(lowRight, upRight, share),

@@ -99,7 +99,12 @@ export class Stage {
   lines(lines: readonly (readonly Place[])[], colour: string, thick: number, extra = '') {
     const outlines = this.visible(lines.map((places) => places.map((place) => this.camera.see(place))))
     if (!outlines.length) return
-    this.picture.stroke(route(outlines, false), colour, thick * this.camera.scaleAt(lines[lines.length >> 1][0]), extra)
+    this.picture.stroke(
+      route(outlines, false),
+      colour,
+      thick * this.camera.scaleAt(lines[lines.length >> 1][0]),
+      extra,
+    )
   }
 
   /** Where something upright stands on the picture, and how large a metre is there. */

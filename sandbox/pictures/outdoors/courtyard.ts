@@ -65,7 +65,12 @@ function treeBed(stage: Stage, [x, , z]: Place) {
   const bed = { x: x - 1.5, y: 0, z: z - 1.5, width: 3, height: 0.45, depth: 3 }
   stage.groundShadow(bed)
   stage.box(bed, '#cfc8ba')
-  const soil = [[-1, -1], [-1, 1], [1, 1], [1, -1]].map(([right, away]): Place => [x + right * 1.2, 0.45, z + away * 1.2])
+  const soil = [
+    [-1, -1],
+    [-1, 1],
+    [1, 1],
+    [1, -1],
+  ].map(([right, away]): Place => [x + right * 1.2, 0.45, z + away * 1.2])
   stage.paint([soil], stage.tone('#7b6a4f', 0.8))
   bushes(
     stage,

@@ -1,20 +1,19 @@
 import type { Place } from '../draw/camera'
 import { darker } from '../draw/colour'
-import { oval, route, step } from '../draw/picture'
+import { closedCurve, oval, step } from '../draw/picture'
 import type { Stage } from '../draw/stage'
 import { teaTable } from './props'
 
 /** A pond with a rim of stones, lotus leaves and two carps. */
 export function pond(stage: Stage, [x, , z]: Place, wide: number, deep: number) {
   const { picture, light, camera } = stage
-  const rim = (share: number) =>
-    Array.from({ length: 18 }, (_, index): Place => {
-      const angle = (index / 18) * Math.PI * 2
-      const reach = share * (1 + 0.13 * Math.sin(angle * 2 + 0.6) + 0.06 * Math.sin(angle * 3))
-      return [x + Math.cos(angle) * wide * reach, 0, z + Math.sin(angle) * deep * reach]
-    })
+  const rim = Array.from({ length: 12 }, (_, index): Place => {
+    const angle = (index / 12) * Math.PI * 2
+    const reach = 1 + 0.13 * Math.sin(angle * 2 + 0.6) + 0.06 * Math.sin(angle * 3)
+    return [x + Math.cos(angle) * wide * reach, 0, z + Math.sin(angle) * deep * reach]
+  })
   const metre = camera.scaleAt([x, 0, z])
-  const line = route([camera.outline(rim(1))])
+  const line = closedCurve(camera.outline(rim))
   const stones = (colour: string, thick: number, gap: number) =>
     picture.stroke(line, colour, metre * thick, `stroke-dasharray="0 ${Math.round(metre * gap)}"`)
   stones(stage.tone('#8b8c86', 0.3), 0.55, 0.42)

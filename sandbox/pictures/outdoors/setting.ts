@@ -24,7 +24,7 @@ export const dayLight = (picture: Picture): Light => lights[picture.random.cycle
 export function outdoors(
   picture: Picture,
   view: View,
-  { light = dayLight(picture), grass = '#8fae6c' } = {},
+  { light = dayLight(picture), grass = '#8fae6c', rise = 260 } = {},
 ) {
   const { middle, distance, height, turn, show } = view
   const [left, top, width, high] = view.frame
@@ -38,7 +38,7 @@ export function outdoors(
   const camera = new Camera(eye, turn).fit(show, frame)
   const stage = new Stage(picture, camera, light)
   sky(stage, camera.horizon)
-  hills(stage, camera.horizon, 260)
+  hills(stage, camera.horizon, rise)
   woods(stage, camera.horizon, 52)
   ground(stage, camera.horizon, grass)
   return stage

@@ -1,0 +1,43 @@
+import type { Place } from '../draw/camera'
+import { gableRoof } from '../draw/roof'
+import { shadow, type Panel, type Stage } from '../draw/stage'
+import { sidesOf } from './house'
+
+export interface VillageLook {
+  walls: readonly string[]
+  roofs: readonly string[]
+}
+
+/** The houses of one village resemble each other. */
+export const villageLooks: readonly VillageLook[] = [
+  { walls: ['#f7f5ef', '#efece4'], roofs: ['#4f5962', '#5a646d'] },
+  { walls: ['#f2e0c0', '#f6f2ea', '#e9cfb4'], roofs: ['#a9583f', '#b5694a', '#56606b'] },
+  { walls: ['#e0bd8f', '#d6ab7c', '#efe2cb'], roofs: ['#6d6259', '#7b6a5c'] },
+]
+
+/** A house seen from afar: walls, a few windows and its roof. */
+export function cottage(stage: Stage, [x, , z]: Place, look: VillageLook) {
+  const { random } = stage.picture
+  const floors = random.whole(1, 3)
+  const [width, depth, height] = [random.between(8.5, 12), 7, floors * 3 + 0.4]
+  const body = { x: x - width / 2, y: 0, z, width, height, depth }
+  const [wall, colour] = [random.pick(look.walls), random.pick(look.roofs)]
+  stage.groundShadow(body)
+  stage.box(body, wall)
+  const { front, left, right } = sidesOf(body)
+  const storeys = Array.from({ length: floors }, (_, floor) => floor * 3 + 1.1)
+  const panes = storeys.flatMap((up) =>
+    [0.12, 0.42, 0.72].map((share): Panel => [width * share, up, width * 0.16, 1.5]),
+  )
+  const glass = stage.light.evening ? '#ffd58a' : stage.tone('#5f7f90', 0.7)
+  stage.panels(front, panes, glass)
+  const end = stage.camera.eye[0] > x ? right : left
+  stage.panels(
+    end,
+    storeys.map((up): Panel => [depth * 0.4, up, 1.3, 1.5]),
+    glass,
+    'opacity=".8"',
+  )
+  stage.panels(front, [[0, height - 0.7, width, 0.7]], shadow, 'opacity=".2"')
+  gableRoof(stage, { ...body, y: height, rise: 2.3, eaves: 0.7, colour, wall, tile: 1.1 })
+}
