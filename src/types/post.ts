@@ -107,6 +107,9 @@ export interface PostEvent {
   content?: string
   address?: string
   start_time?: number | string
+  end_time?: number | string
+  enroll_start_time?: number | string
+  enroll_end_time?: number | string
   view?: number
 }
 
