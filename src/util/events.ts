@@ -1,5 +1,6 @@
 import { onScopeDispose } from 'vue'
 import type { Id } from '@/types/common'
+import type { Post } from '@/types/post'
 
 /** What screens tell one another, native ones included, and what goes with it. */
 export interface AppEvents {
@@ -9,8 +10,17 @@ export interface AppEvents {
   reloadImg: void
   /** a user was followed or unfollowed on their card */
   userFollowed: Id
+  /** a popup opens or closes: screens with a native video surface hide it meanwhile */
+  hideVideo: void
+  showVideo: void
   /** the user has just become a promoter: the mall loads anew */
   becamePromoter: void
+  /** a post changed on one screen: the others show it too */
+  updatePostStatus: Pick<Post, 'id' | 'is_collect' | 'is_recommend'>
+  /** the user chose other channels */
+  updateChannel: void
+  /** a card is about to open immersive browsing: the home tab hands over its recommended videos */
+  isRecommendDataOpenShow: void
 }
 
 type Args<Name extends keyof AppEvents> = AppEvents[Name] extends void ? [] : [AppEvents[Name]]
