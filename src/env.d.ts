@@ -14,6 +14,8 @@ declare module 'vue' {
     onTouchstart?: On
     onTouchmove?: On
     onTouchend?: On
+    /** of boxes in the lists of native screens: they came into view */
+    onAppear?: () => void
   }
   interface GlobalComponents {
     list: DefineComponent<{ loadmoreoffset?: number; onLoadmore?: () => void }>
