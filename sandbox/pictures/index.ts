@@ -1,13 +1,21 @@
 import { Picture } from './draw/picture'
 import { Random } from './draw/random'
+import { living } from './indoors/living'
+import { construction } from './outdoors/construction'
 import { courtyard } from './outdoors/courtyard'
 import { facade } from './outdoors/facade'
+import { garden } from './outdoors/garden'
+import { roof } from './outdoors/roof'
 import { village } from './outdoors/village'
 
 const scenes: Record<string, (picture: Picture) => void> = {
   facade,
   courtyard,
   village,
+  roof,
+  garden,
+  living,
+  construction,
 }
 
 /** Draws the picture of a file name such as "courtyard-7-1200x900.svg"; undefined for an unknown scene. */

@@ -45,8 +45,11 @@ export class Camera {
     return this.fromEye(place)[2]
   }
 
-  /** Chooses zoom and direction so that all places lie in the frame, as large as they can be. */
-  fit(places: readonly Place[], frame: Frame) {
+  /**
+   * Chooses zoom and direction so that all places lie in the frame, as large as they can be.
+   * `above` is the part of the height left over that stays free above them.
+   */
+  fit(places: readonly Place[], frame: Frame, above = 0.5) {
     ;[this.zoom, this.middle, this.horizon] = [1, 0, 0]
     const points = places.map((place) => this.see(place))
     const [across, down] = [points.map(([x]) => x), points.map(([, y]) => y)]
@@ -58,7 +61,8 @@ export class Camera {
     ]
     this.zoom = Math.min(frame.width / (right - left), frame.height / (bottom - top))
     this.middle = frame.x + frame.width / 2 - (this.zoom * (left + right)) / 2
-    this.horizon = frame.y + frame.height / 2 - (this.zoom * (top + bottom)) / 2
+    const spare = frame.height - this.zoom * (bottom - top)
+    this.horizon = frame.y + spare * above - this.zoom * top
     return this
   }
 

@@ -95,6 +95,16 @@ export class Stage {
     )
   }
 
+  /** Words on a side, `size` metres high, around a middle. */
+  words(side: Side, along: number, up: number, size: number, words: string, fill: string) {
+    const [x, y] = this.camera.see(side.at(along, up))
+    const [rightX, rightY] = this.camera.see(side.at(along + 1, up))
+    const [topX, topY] = this.camera.see(side.at(along, up + 1))
+    const slant = [rightX - x, rightY - y, x - topX, y - topY].map((part) => (part / 100).toFixed(3))
+    const place = `transform="matrix(${slant.join(' ')} ${x.toFixed(0)} ${y.toFixed(0)})"`
+    this.picture.text(0, size * 36, size * 100, words, { fill, weight: 700, anchor: 'middle', extra: place })
+  }
+
   /** Lines through places, `thick` metres wide where the middle one begins. */
   lines(lines: readonly (readonly Place[])[], colour: string, thick: number, extra = '') {
     const outlines = this.visible(lines.map((places) => places.map((place) => this.camera.see(place))))

@@ -16,11 +16,11 @@ export const villageLooks: readonly VillageLook[] = [
 ]
 
 /** A house seen from afar: walls, a few windows and its roof. */
-export function cottage(stage: Stage, [x, , z]: Place, look: VillageLook) {
+export function cottage(stage: Stage, [x, y, z]: Place, look: VillageLook) {
   const { random } = stage.picture
-  const floors = random.whole(1, 3)
+  const floors = random.pick([1, 2, 2, 3])
   const [width, depth, height] = [random.between(8.5, 12), 7, floors * 3 + 0.4]
-  const body = { x: x - width / 2, y: 0, z, width, height, depth }
+  const body = { x: x - width / 2, y, z, width, height, depth }
   const [wall, colour] = [random.pick(look.walls), random.pick(look.roofs)]
   stage.groundShadow(body)
   stage.box(body, wall)
@@ -39,5 +39,5 @@ export function cottage(stage: Stage, [x, , z]: Place, look: VillageLook) {
     'opacity=".8"',
   )
   stage.panels(front, [[0, height - 0.7, width, 0.7]], shadow, 'opacity=".2"')
-  gableRoof(stage, { ...body, y: height, rise: 2.3, eaves: 0.7, colour, wall, tile: 1.1 })
+  gableRoof(stage, { ...body, y: y + height, rise: 2.3, eaves: 0.7, colour, wall, tile: 1.1 })
 }

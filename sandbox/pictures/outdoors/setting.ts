@@ -1,8 +1,9 @@
 import { Camera, type Place } from '../draw/camera'
+import { darker } from '../draw/colour'
 import { ground, hills, sky, woods } from '../draw/landscape'
 import { lights, type Light } from '../draw/light'
 import type { Frame, Picture } from '../draw/picture'
-import { bamboo, conifer, greens, tree } from '../draw/plants'
+import { bamboo, conifer, foliage, greens, sunlit, tree } from '../draw/plants'
 import { Stage } from '../draw/stage'
 
 export interface View {
@@ -35,7 +36,7 @@ export function outdoors(
     height: high * picture.height,
   }
   const eye: Place = [middle + Math.sin(turn) * distance, height, -Math.cos(turn) * distance]
-  const camera = new Camera(eye, turn).fit(show, frame)
+  const camera = new Camera(eye, turn).fit(show, frame, picture.portrait ? 0.7 : 0.5)
   const stage = new Stage(picture, camera, light)
   sky(stage, camera.horizon)
   hills(stage, camera.horizon, rise)
@@ -54,4 +55,25 @@ export function grove(stage: Stage, spots: readonly number[], near = 7, far = 13
     else if (kind < 0.35) bamboo(stage, spot, random.between(6, 8), 6)
     else tree(stage, spot, { height: random.between(7, 10), leaves: random.pick(greens) })
   }
+}
+
+/** Leaves close to the viewer, in a lower corner. */
+export function foreground(stage: Stage) {
+  const { picture } = stage
+  const { width, height, random } = picture
+  const leaves = random.pick(greens)
+  const way = random.pick([-1, 1])
+  const size = Math.min(width, height) * 0.12
+  const clumps = (shift: number, share: number) =>
+    [
+      [0, 0, 1],
+      [0.95, 0.35, 0.75],
+      [1.7, 0.6, 0.5],
+    ].map(([along, down, radius]) => {
+      const x = along * size - shift * size * way
+      return [way > 0 ? x : width - x, height + (down * 0.5 + shift) * size, size * radius * share] as const
+    })
+  foliage(picture, clumps(0, 1), stage.tone(darker(leaves, 0.35), 0.2), size * 0.16)
+  foliage(picture, clumps(0.14, 0.84), stage.tone(darker(leaves, 0.12), 0.5), size * 0.14)
+  foliage(picture, clumps(0.34, 0.5), stage.tone(sunlit(leaves), 0.7), size * 0.12)
 }

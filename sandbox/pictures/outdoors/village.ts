@@ -1,11 +1,11 @@
 import type { Place } from '../draw/camera'
 import { darker } from '../draw/colour'
 import { curve, type Picture } from '../draw/picture'
-import { foliage, greens, sunlit, tree } from '../draw/plants'
+import { foliage, greens, tree } from '../draw/plants'
 import type { Stage } from '../draw/stage'
 import { cottage, villageLooks } from './cottage'
 import { lane, river } from './lane'
-import { outdoors } from './setting'
+import { foreground, outdoors } from './setting'
 import { fromBack, type Thing } from './yard'
 
 const crops = {
@@ -67,27 +67,6 @@ function wood(stage: Stage, z: number, high: number) {
   foliage(picture, upper, stage.tone(leaves, 0.7), metre * 0.9)
 }
 
-/** Leaves close to the viewer, in a lower corner. */
-export function foreground(stage: Stage) {
-  const { picture } = stage
-  const { width, height, random } = picture
-  const leaves = random.pick(greens)
-  const way = random.pick([-1, 1])
-  const size = Math.min(width, height) * 0.12
-  const clumps = (shift: number, share: number) =>
-    [
-      [0, 0, 1],
-      [0.95, 0.35, 0.75],
-      [1.7, 0.6, 0.5],
-    ].map(([along, down, radius]) => {
-      const x = along * size - shift * size * way
-      return [way > 0 ? x : width - x, height + (down * 0.5 + shift) * size, size * radius * share] as const
-    })
-  foliage(picture, clumps(0, 1), stage.tone(darker(leaves, 0.35), 0.2), size * 0.16)
-  foliage(picture, clumps(0.14, 0.84), stage.tone(darker(leaves, 0.12), 0.5), size * 0.14)
-  foliage(picture, clumps(0.34, 0.5), stage.tone(sunlit(leaves), 0.7), size * 0.12)
-}
-
 /** A village between hills and fields, seen from the slope across. */
 export function village(picture: Picture) {
   const { random, portrait } = picture
@@ -110,12 +89,12 @@ export function village(picture: Picture) {
   )
   const kinds = random.shuffle<Crop>(['rape', 'rice', 'wheat', 'tea', 'water'])
   fields(stage, 42, 120, ['rice', kinds[0], 'tea', kinds[1]], 0)
-  wood(stage, 36, random.between(7, 11))
   fields(stage, -9, 35, ['rice'], 0)
   fields(stage, -44, -8, kinds, 3)
   const middle = random.between(-7, 7)
-  if (random.cycle([true, false])) river(stage, -48, 26, middle)
+  if (random.cycle([true, false])) river(stage, -48, 41, middle)
   else lane(stage, -46, 8, middle)
+  wood(stage, 36, random.between(7, 11))
 
   const look = random.cycle(villageLooks)
   const plots = [-32, -18, -4, 10, 24].flatMap((x, index) => [
