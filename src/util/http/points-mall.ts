@@ -20,5 +20,5 @@ export const pointsOrderConfirm = () => http.post('/shopapi/auth_api/confirm_ord
 /** Makes an order. */
 export const pointsOrderDetail = () => http.post('/shopapi/auth_api/create_order_new')
 
-/** Pays an order. */
+/** Pays an order. The back-end knows the path with both slashes. */
 export const pointsOrderPay = () => http.post('//shopapi/auth_api/pay_order_new')
