@@ -25,6 +25,15 @@ function icon(set: string, name: string, color = '#337fff') {
 /** The app's own thumbnails are asked for by a suffix; a drawing fits any size. */
 const withoutSize = (path: string) => path.replace(/_\d*x\d*m\d$/, '')
 
+/** Drawings that come near the pictures of the share sheets. */
+const shareIcons: Record<string, [set: string, name: string, color: string]> = {
+  'weixin-share': ['fluent', 'chat-multiple-24-filled', '#1ec15f'],
+  share_wechat: ['fluent', 'chat-multiple-24-filled', '#1ec15f'],
+  'weixin-friend': ['lucide', 'aperture', '#1ec15f'],
+  share_moment: ['lucide', 'aperture', '#1ec15f'],
+  'image-sparkle-24-filled': ['fluent', 'image-sparkle-24-filled', '#337fff'],
+}
+
 const svg = (c: Context, drawing: string | undefined) =>
   drawing
     ? c.body(drawing, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' })
@@ -45,6 +54,7 @@ export const publicFiles = {
     }
     const name = file.replace(/\.(min\.)?\w+$/, '')
     if (name.startsWith('empty-')) return svg(c, emptyState(name))
+    if (shareIcons[name]) return svg(c, icon(...shareIcons[name]))
     const [set, drawing] = name.split('--')
     if (drawing) return svg(c, icon(set, drawing))
     return svg(c, icon('fluent', 'info-24-filled'))

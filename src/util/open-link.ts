@@ -2,6 +2,9 @@ import type { Link } from '@/types/ad'
 import { openRoute, queryOf, route } from './navigation'
 import { msg } from './toast'
 
+/** Whether an address from outside leads to a page of the web; others could run code. */
+export const isWebAddress = (url: string) => /^https?:\/\//i.test(url)
+
 /** Links into a WeChat mini program open nothing here; says so. */
 export function isForMiniProgram({ url = '' }: Link): boolean {
   const { wxid, path } = queryOf(url)
@@ -15,6 +18,6 @@ export function isForMiniProgram({ url = '' }: Link): boolean {
  */
 export async function openLink({ url, target }: Link = {}): Promise<boolean> {
   if (!url || isForMiniProgram({ url })) return false
-  if (!/^https?:\/\//i.test(url)) return openRoute(url)
+  if (!isWebAddress(url)) return openRoute(url)
   return target !== 'blank' && openRoute(route('/packageB/publish/outer-link', { url }))
 }
