@@ -1,4 +1,5 @@
 import { Hono } from 'hono'
+import { interstitials } from './content/advertisements'
 import { createWorld, signIn, type World } from './world'
 
 /** What tests and developers change from outside: `/sandbox/…`. */
@@ -15,6 +16,8 @@ export const control = (world: World) =>
       Object.assign(world, await c.req.json())
       return c.json({})
     })
+    /** Makes the interstitial advertisement due at the next start. */
+    .post('/interstitial', (c) => c.json((world.interstitials = interstitials())))
     .put('/faults', async (c) => c.json((world.faults = await c.req.json())))
     .get('/asked', (c) => c.json(world.asked))
     .post('/sign-in', async (c) => {

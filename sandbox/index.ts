@@ -6,12 +6,22 @@ import { Reply, type Answers, type Ask } from './answer'
 import { account } from './answers/account'
 import { ads } from './answers/ads'
 import { common } from './answers/common'
+import { home } from './answers/home'
 import { messages } from './answers/messages'
+import { badge } from './badges'
 import { control } from './control'
 import { publicFiles } from './files'
 import { createWorld, type World } from './world'
 
-const answers = new Map(Object.entries<Answers[string]>({ ...common, ...ads, ...account, ...messages }))
+const answers = new Map(
+  Object.entries<Answers[string]>({
+    ...common,
+    ...ads,
+    ...account,
+    ...messages,
+    ...home,
+  }),
+)
 
 const families = [...answers.keys()].filter((path) => path.endsWith('*'))
 
@@ -42,6 +52,10 @@ export function createSandbox({ log = console.log } = {}) {
     )
     .get('/pictures/*', publicFiles.picture)
     .get('/public/*', publicFiles.asset)
+    .get('/badges/:name', (c) => {
+      const drawing = badge(c.req.param('name').replace(/\.svg.*$/, ''))
+      return drawing ? c.body(drawing, 200, { 'Content-Type': 'image/svg+xml' }) : c.notFound()
+    })
     .all('*', async (c) => {
       const path = c.req.path
         .replace(/^\/api/, '')

@@ -6,6 +6,7 @@ import { createSandbox } from '.'
 /** Serves the built browser app together with a sandbox of its own. */
 export function serveBuild(port = 0, log?: (text: string) => void) {
   const sandbox = createSandbox({ log })
+  sandbox.world.splash.status = 0
   const app = new Hono()
     .all('/api/*', (c) => sandbox.fetch(c.req.raw, c.env))
     .all('/sandbox/*', (c) => sandbox.fetch(c.req.raw, c.env))

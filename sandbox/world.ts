@@ -3,8 +3,23 @@ import type { SentConfig } from '../src/types/config'
 import type { MessageSummary, PopupMessage } from '../src/types/message'
 import type { CacheFlush, VersionRecord } from '../src/types/system'
 import type { BoundAccounts, User, UserPower } from '../src/types/user'
+import { Relation } from './community/relations'
+import { advertisements, splash } from './content/advertisements'
 import { config } from './content/config'
+import { forums } from './content/forums'
+import { channels, hotSearches, navigation, notices } from './content/home'
+import { liveRooms } from './content/live'
 import { members } from './content/members'
+import { posts } from './content/posts'
+import { topics } from './content/topics'
+
+/** What a member can pay with; without a password the wallet is not in use. */
+export interface Wallet {
+  money: number
+  tokens: number
+  points: number
+  password: string
+}
 
 /** An account and what only the back-end knows of it. */
 export interface Member {
@@ -16,6 +31,7 @@ export interface Member {
   inviteCode: string
   power: UserPower
   messages: MessageSummary
+  wallet: Wallet
 }
 
 /** A way in which requests to a path go wrong. */
@@ -39,13 +55,34 @@ export const createWorld = () => ({
   config: config() as SentConfig & Record<string, unknown>,
   flushList: [] as CacheFlush[],
   version: null as VersionRecord | null,
-  splash: { status: 0 } as OpenAdv,
+  splash: splash() as OpenAdv,
   interstitials: [] as Interstitial[],
-  ads: [] as Ad[],
+  ads: advertisements() as Ad[],
   adUnits: [] as AdUnit[],
   popups: [] as PopupMessage[],
 
+  channels: channels(),
+  navigation: navigation(),
+  notices: notices(),
+  hotSearches: hotSearches(),
+  liveRooms: liveRooms(),
+  /** how often somebody asked for other recommendations */
+  refreshes: 0,
+
   members: members(),
+  forums: forums(),
+  topics: topics(),
+  /** the latest first */
+  posts: posts(),
+
+  follows: new Relation({ 1001: [1021, 1006, 1005, 1007, 1004], 1004: [1001], 1007: [1001] }),
+  joins: new Relation({ 1001: [1, 4, 5] }),
+  likes: new Relation(),
+  collects: new Relation({ 1001: [3, 5] }),
+  paid: new Relation(),
+  /** whose news a member has looked at: "member-1004", "forum-3" */
+  seen: new Relation(),
+
   /** uid by token */
   sessions: new Map<string, User['uid']>(),
 

@@ -19,7 +19,7 @@ export const config = (): SentConfig => ({
     recommend_icon: 1,
     message_show: 1,
     cover_show: 0,
-    official_icon: '',
+    official_icon: '/api/badges/notice.svg',
     official_news: '官方',
   },
   open_list: [
@@ -75,6 +75,8 @@ export const config = (): SentConfig => ({
   share_suffix: '',
   default_avatar: '/api/pictures/avatar-0-128x128.svg',
   default_female_avatar: '/api/pictures/avatar-2-128x128.svg',
+  forum_admin_one: '/api/badges/keeper.svg',
+  forum_admin_two: '/api/badges/warden.svg',
   logo: '/api/pictures/logo-1-200x200.svg',
   login_page_logo: '/api/pictures/logo-1-200x200.svg',
   picture_magnification: 1,

@@ -52,7 +52,9 @@ export interface PostGoods {
   store_name?: string
   name?: string
   image?: string
+  image_150?: string
   price?: number | string
+  is_free?: Flag
   /** of a column: 0 column, 1 article, 2 audio, 3 video */
   type?: number
 }
@@ -158,6 +160,8 @@ export interface Post {
   cover_mode?: 'big_cover' | 'left_and_right' | ''
   video_url?: string
   video_cover?: string
+  /** width and height of the cover */
+  video_cover_size?: number[]
   animated_cover?: string
   video_id?: Id
   psign?: string

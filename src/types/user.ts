@@ -2,7 +2,8 @@ import type { Flag, Id } from './common'
 
 export interface Grade {
   icon?: string
-  new_name?: string
+  /** the level's number comes first */
+  new_name?: (number | string)[]
   /** the level's number */
   grade?: number | string
 }
@@ -20,6 +21,7 @@ export interface User {
   avatar: string
   avatar_64?: string
   avatar_128?: string
+  avatar_256?: string
   /** picture of the badge beside the name */
   icon?: string
   grade?: Grade

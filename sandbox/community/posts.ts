@@ -1,0 +1,104 @@
+import type { Id } from '../../src/types/common'
+import { PostKind, type AnswerAccess, type Post, type QuestionTerms } from '../../src/types/post'
+import type { StoredPost } from '../content/posts/write'
+import type { Member, World } from '../world'
+import { findMember, maskOf, showMember, timeText } from './people'
+
+const flag = (holds: boolean) => (holds ? 1 : 0)
+
+export const findPost = (world: World, id: Id) => world.posts.find((post) => String(post.id) === String(id))
+
+export const isAuthor = (post: StoredPost, viewer?: Member) => viewer?.user.uid === post.author_uid
+
+/** Whether the reader still has to pay for a part of the post. */
+const mustPay = (world: World, post: StoredPost, viewer?: Member) =>
+  !!post.need_pay && !isAuthor(post, viewer) && !world.paid.has(viewer?.user.uid, post.id)
+
+function forumOf(world: World, post: StoredPost): Post['forum'] {
+  const forum = world.forums.find(({ id }) => id === post.fid)
+  return forum
+    ? { id: forum.id, name: forum.name, logo: forum.logo, logo_src_pc_98: forum.logo_src_pc_98 }
+    : null
+}
+
+function authorOf(world: World, post: StoredPost, viewer?: Member): Post['user'] {
+  if (post.nameless_id) return maskOf(post.nameless_id)
+  const author = findMember(world, post.author_uid)
+  if (!author) return undefined
+  const admins = world.forums.find(({ id }) => id === post.fid)?.admins ?? []
+  return {
+    ...showMember(world, author, viewer),
+    forum_admin_one: flag(admins.includes(post.author_uid)),
+    forum_admin_two: flag(post.author_uid === 1019),
+  }
+}
+
+/** What a bounty question offers, and what its reader may do with it. */
+function termsOf(
+  world: World,
+  post: StoredPost,
+  viewer?: Member,
+): { answer: QuestionTerms; answer_user: AnswerAccess } {
+  const { amount, unit, fee = 0 } = post.bounty ?? { amount: 0, unit: '' }
+  const asks = isAuthor(post, viewer)
+  const isOpen = !post.accept_answer_id
+  const mayLook = asks || !fee || world.paid.has(viewer?.user.uid, post.id)
+  return {
+    answer: {
+      award: { is_show: flag(amount > 0), award_score: amount, award_type: unit },
+      show_answer_input: flag(isOpen),
+      can_invite_answer: flag(asks && isOpen),
+      can_set_look: flag(asks),
+      can_edit: flag(asks && isOpen),
+      can_delete: flag(asks),
+    },
+    answer_user: {
+      can_look: flag(mayLook),
+      can_answer: flag(isOpen && !asks),
+      look: {
+        need_pay: flag(!mayLook),
+        pay_type: fee ? 2 : 0,
+        pay_score: fee,
+        pay_type_name: '积分',
+        enough: flag((viewer?.wallet.points ?? 0) >= fee),
+      },
+    },
+  }
+}
+
+/** A post as its reader gets it. */
+export function showPost(world: World, post: StoredPost, viewer?: Member): Post {
+  const { talk, bounty, time, ...record } = post
+  const uid = viewer?.user.uid
+  const unpaid = mustPay(world, post, viewer)
+  const { content_pay, content_rate = 0 } = post.pay_set ?? {}
+  return {
+    ...record,
+    content:
+      unpaid && content_pay
+        ? post.content.slice(0, (post.content.length * Number(content_rate)) / 100)
+        : post.content,
+    send_time: timeText(time),
+    create_new_time: Math.floor(time / 1000),
+    user: authorOf(world, post, viewer),
+    forum: forumOf(world, post),
+    is_me: flag(isAuthor(post, viewer)),
+    is_del_thread: flag(!!post.nameless_id && isAuthor(post, viewer)),
+    is_support: flag(world.likes.has(uid, `thread-${post.id}`)),
+    is_collect: flag(world.collects.has(uid, post.id)),
+    need_pay: flag(unpaid),
+    ...(post.type === PostKind.question && termsOf(world, post, viewer)),
+  }
+}
+
+/** The shorter form of a post that lists carry. */
+export function showCard(world: World, post: StoredPost, viewer?: Member): Post {
+  const { content, ...card } = showPost(world, post, viewer)
+  return card
+}
+
+/** What anybody may come upon: nothing deleted, under review, or from behind a closed door. */
+export const openPosts = (world: World) =>
+  world.posts.filter(
+    ({ status, fid }) => status === 1 && world.forums.find(({ id }) => id === fid)?.closed !== 2,
+  )

@@ -1,0 +1,41 @@
+import type { Ad, Interstitial, OpenAdv } from '../../src/types/ad'
+
+/** The splash; short, so that nobody who develops is kept waiting. */
+export const splash = (): OpenAdv => ({
+  status: 1,
+  time: 3,
+  cover: '/api/pictures/splash-1-1080x1920.svg',
+  logo: '/api/pictures/logo-1-200x200.svg',
+  url: { url: '/packageA/post-page/post-page?id=1' },
+})
+
+/** Lies over the home tab; it stays away until somebody asks for it. */
+export const interstitials = (): Interstitial[] => [
+  {
+    cover: '/api/pictures/splash-2-600x800.svg',
+    url: { url: '/packageA/post-page/post-page?id=1' },
+    show_rate: 0,
+  },
+]
+
+const ad = (id: number, type: number, seed: number, url: string, [width, height] = [720, 350]): Ad => ({
+  id,
+  type,
+  pic: `/api/pictures/banner-${seed}-${width * 2}x${height * 2}.svg`,
+  pic_350_150: `/api/pictures/banner-${seed}-${width}x${height}.svg`,
+  link_url: { url },
+})
+
+const low: [number, number] = [720, 200]
+
+/** By position: 1 and 2 on the home tab, 3 in the forum directory, 4 under a post, 5 on one's own page. */
+export const advertisements = (): Ad[] => [
+  ad(1, 1, 1, '/packageA/post-page/post-page?id=1'),
+  ad(2, 1, 2, '/pages/mix-mall/index/index'),
+  ad(3, 1, 3, 'https://www.example.com/'),
+  { ...ad(4, 1, 4, ''), platform: [3] },
+  ad(5, 2, 5, '/packageA/forum-detail/normal?fid=4', low),
+  ad(6, 3, 6, '/packageA/forum-detail/normal?fid=1'),
+  ad(7, 4, 7, '/pages/mix-mall/index/knowledge', low),
+  ad(8, 5, 8, '/packageC/activity/index', low),
+]

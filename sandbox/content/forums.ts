@@ -1,0 +1,72 @@
+import type { Forum } from '../../src/types/forum'
+
+/** A forum section, with what the back-end decides by. */
+export interface StoredForum extends Forum {
+  id: number
+  /** entering it: 1 needs a membership that costs money, 2 an invitation */
+  closed?: 1 | 2
+  /** uids of its administrators */
+  admins: number[]
+}
+
+const forum = (
+  id: number,
+  name: string,
+  scene: string,
+  title: string,
+  [threads, members]: [number, number],
+  more: Partial<StoredForum> = {},
+): StoredForum => {
+  const logo = (size: number) => `/api/pictures/${scene}-${id}-${size}x${size}.svg`
+  return {
+    id,
+    name,
+    title,
+    summary: title,
+    content:
+      '一、说自己的房子，说真话。\n二、问问题请带上地区、尺寸和照片。\n三、不晒别人家的门牌和人脸。\n四、广告请去商城。',
+    logo: logo(130),
+    logo_src: logo(130),
+    logo_src_pc_35: logo(35),
+    logo_src_pc_46: logo(46),
+    logo_src_pc_68: logo(68),
+    logo_src_pc_98: logo(98),
+    logo_src_pc_130: logo(130),
+    pc_logo_src: logo(130),
+    background: `/api/pictures/${scene}-${id}0-1184x300.svg`,
+    background_pc_1184_300: `/api/pictures/${scene}-${id}0-1184x300.svg`,
+    post_count: threads,
+    thread_count: threads,
+    member_count: members,
+    follow_count: members,
+    is_official: 1,
+    is_anonymous: 1,
+    admins: [1019],
+    ...more,
+  }
+}
+
+export const forums = (): StoredForum[] => [
+  forum(1, '建房日记', 'construction', '从挖第一铲土到搬进去，一天一天记下来', [12840, 36200], { is_hot: 1 }),
+  forum(2, '图纸与户型', 'plan', '平面图贴出来，大家一起改', [9630, 41800], {
+    is_hot: 1,
+    admins: [1005, 1019],
+  }),
+  forum(3, '老屋改造', 'facade', '老房子还能再住一百年', [7215, 28900], { admins: [1004, 1019] }),
+  forum(4, '庭院与菜地', 'garden', '种花、种菜、养鸡、晒太阳', [15320, 52600], { is_hot: 1, admins: [1007] }),
+  forum(5, '工地手艺', 'roof', '砌墙、盖瓦、粉刷、防水，过来人教你盯工地', [6480, 19400], {
+    admins: [1001, 1008],
+  }),
+  forum(6, '水电暖通', 'stove', '冬天要暖，夏天要凉，水要热，灯要亮', [5120, 17300], { admins: [1006] }),
+  forum(7, '软装与木作', 'living', '家具、灯、窗帘，把房子过成日子', [8890, 33100]),
+  forum(8, '预算与政策', 'materials', '宅基地、报建、预算表，一分钱一分明白', [4370, 21500], {
+    admins: [1014],
+  }),
+  forum(9, '民宿主理人', 'bedroom', '只谈经营：定价、房态、复购和睡不着的旺季', [1260, 860], {
+    closed: 1,
+    pay_forum_open: 1,
+    pay_forum_type: 1,
+    admins: [1015],
+  }),
+  forum(10, '版主议事厅', 'study', '版主们关起门来说话的地方', [312, 24], { closed: 2, is_official: 0 }),
+]
