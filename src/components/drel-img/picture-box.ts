@@ -11,8 +11,9 @@ export function styleLength(length: Length, unit = 'rpx'): string {
   return unit === 'rpx' ? `${2 * parseInt(String(length))}rpx` : `${length}${unit}`
 }
 
-/** The number by which a vendor's storage is asked for a picture of this length. */
-const pixels = (length: Length) => Math.trunc(parseInt(String(length)) / (/rpx/.test(String(length)) ? 2 : 1))
+/** A length in pixels, as far as its text tells; design units count half. */
+export const pixels = (length: Length) =>
+  Math.trunc(parseInt(String(length)) / (/rpx/.test(String(length)) ? 2 : 1))
 
 /** Where a picture lies: whole addresses stand, other names belong to the back-end's public files. */
 export function pictureAddress(source: string): string {
