@@ -1,7 +1,7 @@
 /** A push message; the back-end puts the route that a tap opens into `payload.url`. */
 export interface PushMessage {
   type?: 'click' | 'receive'
-  data?: { title?: string; content?: string; payload?: { url?: string } | string }
+  data?: { title?: string; content?: string; payload?: { url?: string } | string | null }
 }
 
 /** An order as the payment channel wants it, from the back-end's pay answer. */
@@ -19,6 +19,8 @@ export interface Platform {
   /** what sign-in and registration requests call this platform */
   registerPlatform(): 'android' | 'ios' | 'h5'
   appVersion(): Promise<string>
+  /** there is a network; nothing says that the back-end can be reached */
+  online(): Promise<boolean>
   restart(): void
   /** opens an address outside the app: a store page, a download, a browser */
   openOutside(url: string): void

@@ -14,6 +14,7 @@ export const platform: Platform = {
       plus.runtime.getProperty(plus.runtime.appid ?? '', ({ version }) => resolve(version ?? '')),
     ),
 
+  online: async () => (await uni.getNetworkType({})).networkType !== 'none',
   restart: () => plus.runtime.restart(),
   openOutside: (url) => plus.runtime.openURL(url),
 
@@ -21,7 +22,7 @@ export const platform: Platform = {
     clearBadge() {
       plus.runtime.setBadgeNumber(0)
       // The push service counts on its own.
-      if (system() === 'ios') (plus.ios.importClass('GeTuiSdk') as unknown as PushCounter).setBadge(0)
+      if (system() === 'ios') (plus.ios.importClass('GeTuiSdk') as unknown as PushCounter | null)?.setBadge(0)
     },
     onMessage(handle) {
       // Before the user accepts the privacy prompt the push service must not start.

@@ -8,6 +8,8 @@ const payServices = { wxpay: '微信支付', alipay: '支付宝', appleiap: 'App
 export const platform: Platform = {
   registerPlatform: () => 'h5',
   appVersion: async () => uni.getSystemInfoSync().appVersion ?? '',
+  // The framework takes Chromium for connected whatever happens.
+  online: async () => navigator.onLine,
   restart: () => location.reload(),
   openOutside: (url) => void window.open(url, '_blank', 'noopener'),
 
@@ -23,7 +25,12 @@ export const platform: Platform = {
     // Elsewhere only the sandbox can be paid: a dialog plays the payment service.
     const { confirm } = await uni.showModal({ title: payServices[provider], content: '确认支付该订单？' })
     if (!confirm) throw new Error('not paid')
-    await uni.request({ url: `${configBaseUrl}sandbox/paid`, method: 'POST', data: { order } })
+    const { statusCode } = await uni.request({
+      url: `${configBaseUrl}sandbox/paid`,
+      method: 'POST',
+      data: { order },
+    })
+    if (statusCode !== 200) throw new Error('not paid')
   },
 
   dingTalkCode,
