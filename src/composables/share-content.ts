@@ -23,14 +23,14 @@ function titled(title: string, strip = (text: string) => text) {
 
 const firstOf = (...pictures: (string | undefined)[]) => pictures.find(Boolean) ?? ''
 
-function picture(post: Post, pictures: Picture[], forumLogo: string) {
+function picture(post: Post, kind: number, pictures: Picture[], forumLogo: string) {
   const { share_picture, video_default_cover, tencent_animated_template_id } = useInitStore().config
-  if (post.type === PostKind.news) return firstOf(post.cover, forumLogo)
-  if (post.type === PostKind.video) {
+  if (kind === PostKind.news) return firstOf(post.cover, forumLogo)
+  if (kind === PostKind.video) {
     if (post.video_cover) return post.video_cover
     return tencent_animated_template_id ? (post.cover ?? '') : firstOf(share_picture, forumLogo)
   }
-  if (!Number(post.type)) return firstOf(post.cover, share_picture, post.video_cover, video_default_cover)
+  if (!kind) return firstOf(post.cover, share_picture, post.video_cover, video_default_cover)
   return firstOf(pictures[0]?.image, share_picture, forumLogo)
 }
 
@@ -46,16 +46,17 @@ function questionnaireContent(post: Post, forumLogo: string): ShareContent {
 
 /** How a post looks where it is shared. */
 export function getPostShareContent(post: Post, pictures: Picture[], forumLogo: string): ShareContent {
-  if (post.type === PostKind.questionnaire) return questionnaireContent(post, forumLogo)
-  const text = (Number(post.type) && lead(post.summary)) || lead(post.content)
-  const official = post.type === PostKind.news || isOn(post.is_announce) || post.from === 'HouTai'
+  const kind = Number(post.type)
+  if (kind === PostKind.questionnaire) return questionnaireContent(post, forumLogo)
+  const official = kind === PostKind.news || isOn(post.is_announce) || post.from === 'HouTai'
+  const text = ((kind || official) && lead(post.summary)) || lead(post.content)
   const short = (content: string) => content.replace(/<\/?[^()|<>]+\/?>|[\r\n]/g, '')
   return {
     title: isOn(post.is_weibo)
       ? titled((post.content ?? '').replace(/<br\s*\/?>/gi, ''), short)
       : titled(post.title ?? ''),
     desc: official ? text : text || useInitStore().config.share_content,
-    imgUrl: picture(post, pictures, forumLogo),
+    imgUrl: picture(post, kind, pictures, forumLogo),
   }
 }
 

@@ -33,18 +33,18 @@ export function useTabBar() {
   const run = useRunStore()
   const shown = usePageShown()
 
+  function refresh() {
+    if (run.redDot) uni.showTabBarRedDot({ index: messagesTab })
+    else uni.hideTabBarRedDot({ index: messagesTab })
+    if (store.filterGrayscale) showGrey()
+  }
   onShow(() => {
     void Promise.resolve(uni.showTabBar({})).catch(() => undefined)
     store.updateBackPath()
+    refresh()
   })
   watch(
-    () => shown.value && run.redDot,
-    (dot) => shown.value && (dot ? uni.showTabBarRedDot : uni.hideTabBarRedDot)({ index: messagesTab }),
-    { immediate: true },
-  )
-  watch(
-    () => shown.value && !!store.filterGrayscale,
-    (grey) => grey && showGrey(),
-    { immediate: true },
+    () => [run.redDot, store.filterGrayscale],
+    () => shown.value && refresh(),
   )
 }

@@ -20,30 +20,36 @@ interface LaunchOptions {
   query?: Record<string, string | undefined>
 }
 
+/** Takes a step that the app can do without. */
+async function attempt(step: () => unknown) {
+  try {
+    await step()
+  } catch {
+    // The app starts all the same.
+  }
+}
+
 /** Brings the app from nothing to where screens may load. Every road ends in `launched`. */
 export async function launch({ query = {} }: LaunchOptions) {
-  const run = useRunStore()
-  loadFonts()
-  restartOnceOnline()
-  platform.push.clearBadge()
-  listenToPush()
-  void flushServerCaches().catch(() => undefined)
-
-  try {
-    await Promise.race([fetchSettings(), wait(patience)])
-    restoreSignIn(query.click_id)
-  } finally {
-    run.launched = true
-  }
+  for (const step of [
+    loadFonts,
+    restartOnceOnline,
+    platform.push.clearBadge,
+    listenToPush,
+    flushServerCaches,
+  ])
+    void attempt(step)
+  await Promise.race([fetchSettings(), wait(patience)])
+  await attempt(() => restoreSignIn(query.click_id))
+  useRunStore().launched = true
   goOn(query)
 }
 
 /** Without a network the app starts anew as soon as there is one. */
 async function restartOnceOnline() {
-  const online = async () => (await uni.getNetworkType({})).networkType !== 'none'
-  if (await online()) return
+  if (await platform.online()) return
   const poll = setInterval(async () => {
-    if (!(await online())) return
+    if (!(await platform.online())) return
     clearInterval(poll)
     platform.restart()
   }, 1000)
@@ -60,10 +66,8 @@ async function fetchSettings() {
     store.getInfomationAd(),
     store.getTableOpenAdvStore({ is_first: 1, is_show: true, platform: platformName }),
   ])
-  setInterval(
-    () => void store.getTableOpenAdvStore({ is_show: true, platform: platformName }).catch(() => undefined),
-    60 * minute,
-  )
+  const refresh = () => store.getTableOpenAdvStore({ is_show: true, platform: platformName })
+  setInterval(() => void attempt(refresh), 60 * minute)
 }
 
 /** On days of mourning the back-end turns the whole app grey. */
@@ -73,17 +77,22 @@ function turnGrey() {
 
 function restoreSignIn(clickId?: string) {
   const store = useStore()
+  const { token, token_time = '', user, pending } = storedSignIn()
+  if (!token) return
+  // A sign-in through another service that never got through its binding check is none.
+  if (pending || typeof token !== 'string' || !user?.uid) return store.logout()
+  store.loginAction({ user, token, token_time, noJump: true, isAuto: true })
+  if (clickId) void attempt(() => censusClick({ id: clickId }))
+}
+
+/** Nothing where the storage can't be read; it is emptied then. */
+function storedSignIn() {
   try {
-    const token = read('token')
-    if (!token) return
-    // A sign-in through another service that never got through its binding check is none.
-    if (read('thirdLoginType')) return store.logout()
-    const user = read('userInfo')
-    if (user?.uid)
-      store.loginAction({ user, token, token_time: read('token_time') ?? '', noJump: true, isAuto: true })
-    if (clickId) void censusClick({ id: clickId }).catch(() => undefined)
+    const [token, token_time, user] = [read('token'), read('token_time'), read('userInfo')]
+    return { token, token_time, user, pending: read('thirdLoginType') }
   } catch {
     uni.clearStorageSync()
+    return {}
   }
 }
 
@@ -96,14 +105,13 @@ function goOn(query: NonNullable<LaunchOptions['query']>) {
   countUser(census)
   countScreens()
   reportViews(census)
-  keepInviteCode(query.code ?? query.scene ?? '')
+  keepInviteCode(query.code || query.scene || '')
   if (!store.hasLogin) return
 
-  void store.getBindAccount().catch(() => undefined)
-  const refresh = () => void store.getMessage().catch(() => undefined)
-  refresh()
-  setInterval(refresh, 10 * minute)
-  void fillMessageQueue().catch(() => undefined)
+  void attempt(store.getBindAccount)
+  void attempt(store.getMessage)
+  setInterval(() => void attempt(store.getMessage), 10 * minute)
+  void attempt(fillMessageQueue)
 }
 
 /** An invitation arrives with the launch: seven characters, some links put them in quotes. */
@@ -111,7 +119,7 @@ function keepInviteCode(code: string) {
   if (code.length !== 7 && code.length !== 9) return
   const invite_code = code.length === 9 ? code.replace(/"/g, '') : code
   write('invite_code', invite_code)
-  if (useStore().hasLogin) void weiXinInvite({ type: 1, invite_code }).catch(() => undefined)
+  if (useStore().hasLogin) void attempt(() => weiXinInvite({ type: 1, invite_code }))
 }
 
 async function fillMessageQueue() {

@@ -1,6 +1,7 @@
 import { defineStore } from 'pinia'
-import type { Config, Feature, LoginMethod, PayKind, SentConfig } from '@/types/config'
+import type { Config, Feature, LoginMethod, PayKind } from '@/types/config'
 import type { Flag } from '@/types/common'
+import { isRefused, told } from '@/util/envelope'
 import { getAppBasicConfig, getChannelInitConfig } from '@/util/http/core'
 import { getShowModal } from '@/util/navigation'
 import { write } from '@/util/storage'
@@ -116,17 +117,22 @@ export const useInitStore = defineStore('init', {
       return on
     },
 
+    /** Fetches the settings; fails, and leaves the present ones, when the back-end refuses them. */
     async updateInitConfig() {
-      const { data: sent } = (await getAppBasicConfig()).data
+      const { data: answer } = await getAppBasicConfig()
+      if (isRefused(answer) || !answer.data) throw new Error(told(answer))
+      const { data: sent } = answer
       write('common_config', JSON.stringify(sent))
-      const { login_set, ...settings } = sent as SentConfig
-      write('thirdPartyAccessSwitch', Number(sent.website_connect_open))
+      write('thirdPartyAccessSwitch', Number(sent.website_connect_open) || 0)
       write('thirdPartyLoginUrl', sent.website_connect_login_page ?? '')
+      const { login_set, ...settings } = sent
       this.setInitConfig(Array.isArray(login_set) ? { ...settings, login_set: bySign(login_set) } : settings)
     },
 
     async updateChannelConfig() {
-      const { data } = (await getChannelInitConfig()).data
+      const { data: answer } = await getChannelInitConfig()
+      if (isRefused(answer)) return
+      const { data } = answer
       this.setInitConfig({
         channel_edit_page_open: Number(data.channel_edit_page_open),
         channel_first_page_can_jump: Number(data.channel_first_page_can_jump),

@@ -8,12 +8,14 @@ import { useStore } from '.'
 import { useInitStore } from './init'
 import { useRunStore } from './run'
 
-/** Screens on which people sign in: none is worth coming back to. */
-const signInScreens = 'user/login-reg/'
+/** The screens between a tap on "sign in" and its end. The two that follow a registration need a sign-in themselves. */
+const signsIn = /^user\/login-reg\/(?!perfect-userinfo|recommend-user-guide)/
+const splash = 'pages/index/openadv'
 
 /** Opens the sign-in screen and remembers the current one, to which a finished sign-in returns. */
 export async function navToLoginUrl(reLaunch = false, screen = loginPage) {
-  if (getPrePage()?.route.startsWith(signInScreens)) return
+  const from = getPrePage()?.route ?? splash
+  if (signsIn.test(from)) return
   const oneTap = isOn(useInitStore().config.login_set.mobile_onclick?.status)
   const url = oneTap ? '/user/login-reg/login-reg' : screen
   if (read('touristBuy')) {
@@ -21,7 +23,7 @@ export async function navToLoginUrl(reLaunch = false, screen = loginPage) {
     const { confirm } = await uni.showModal({ content, confirmText: '登录' })
     if (!confirm) return
   }
-  write('loginRedirectUrl', getCurrentPageUrlWithArgs())
+  write('loginRedirectUrl', from === splash ? '' : getCurrentPageUrlWithArgs())
   await (reLaunch ? uni.reLaunch({ url }) : uni.navigateTo({ url }))
 }
 

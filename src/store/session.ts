@@ -1,5 +1,5 @@
 import type { Flag } from '@/types/common'
-import type { SignIn, User } from '@/types/user'
+import type { BindingState, SignIn, User } from '@/types/user'
 import {
   bindClientId,
   getBindAccount,
@@ -9,7 +9,7 @@ import {
   isBindMobilePhone,
 } from '@/util/http/core'
 import { clearInterfaceStorage } from '@/util/http/clear-cache'
-import { refusal } from '@/util/envelope'
+import { isRefused, refusal } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { openRoute, queryOf, route } from '@/util/navigation'
@@ -41,8 +41,25 @@ function welcomeScreen() {
   return Number(recommend_at) === 1 ? '/user/login-reg/recommend-user-guide' : '/pages/user/index'
 }
 
+/** What the site wants of a new account from another service before it lets it in. */
+function missingStep({ is_bind_phone, is_bind_email, is_need_code, is_bind_code }: BindingState) {
+  const rule = String(useInitStore().config.other_login_must ?? '')
+  const [noPhone, noEmail] = [is_bind_phone, is_bind_email].map((bound) => Number(bound) === 0)
+  if (['1', '3'].includes(rule) && noPhone) return '/user/login-reg/wechat-bind'
+  if (['2', '4'].includes(rule) && noEmail) return '/user/login-reg/wechat-bind?type=email'
+  const lacksCode = Number(is_need_code) !== 0 && !isOn(is_bind_code)
+  if (rule === '0' && noPhone && noEmail && lacksCode) return '/user/login-reg/wechat-input-code'
+}
+
 /** Who is signed in, from the way in to the way out. */
 export const session = (state: RootState) => {
+  /** What the back-end says about a user counts for as long as that user is signed in. */
+  async function ofThisUser<T>(asking: Promise<T>, keep: (answer: T) => void) {
+    const { token } = state
+    const answer = await asking
+    if (state.token === token) keep(answer)
+  }
+
   function login({ user, token, token_time, reg_time, successCallback, noJump }: SignIn & SignInOptions) {
     Object.assign(state, { hasLogin: true, userInfo: user, token, token_time })
     write('userInfo', user)
@@ -57,7 +74,7 @@ export const session = (state: RootState) => {
     if (isOn(read('wechatLoginIsNew'))) {
       forget('wechatLoginIsNew')
       uni.reLaunch({ url: profile })
-    } else if (Number(reg_time)) uni.reLaunch({ url: reg_time === 1 ? welcomeScreen() : profile })
+    } else if (isOn(reg_time)) uni.reLaunch({ url: reg_time === 1 ? welcomeScreen() : profile })
     else void jumpLoginRedirectUrl()
   }
 
@@ -83,9 +100,10 @@ export const session = (state: RootState) => {
 
   async function updateUserInfo() {
     try {
-      const answer = (await getUserInfo()).data
-      if (answer.msg === 'ok') saveUserInfo(answer.data)
-      else if (refusal(answer).need_login === 1) logout()
+      await ofThisUser(getUserInfo(), ({ data: answer }) => {
+        if (answer.msg === 'ok') saveUserInfo(answer.data)
+        else if (refusal(answer).need_login === 1) logout()
+      })
     } catch {
       // The record in hand stays until the next time.
     }
@@ -108,17 +126,19 @@ export const session = (state: RootState) => {
     void Promise.allSettled([loadPower(), loadInviteCode(), bindPushClientId()])
   }
 
-  async function loadPower() {
-    state.userPower = (await getUserPower()).data.data.power ?? {}
-  }
+  const loadPower = () =>
+    ofThisUser(getUserPower(), ({ data: answer }) => {
+      if (!isRefused(answer)) state.userPower = answer.data.power ?? {}
+    })
 
   async function loadInviteCode() {
     const known = read('inviteCode')
     if (known) return void (state.shareCode = known)
-    const { code, data } = (await inviteCode()).data
-    if (Number(code) !== 200) return
-    state.shareCode = data.code
-    write('inviteCode', data.code)
+    await ofThisUser(inviteCode(), ({ data: { code, data } }) => {
+      if (Number(code) !== 200) return
+      state.shareCode = data.code
+      write('inviteCode', data.code)
+    })
   }
 
   async function bindPushClientId() {
@@ -152,16 +172,7 @@ export const session = (state: RootState) => {
     const { msg: result, data: bound } = (await isBindMobilePhone()).data
     if (result === 'error') return msg('获取绑定状态失败')
 
-    const rule = String(useInitStore().config.other_login_must ?? '')
-    const is = (flag: Flag | number) => Number(flag) !== 0
-    let next = ''
-    if (isNew === 1) {
-      if ('13'.includes(rule) && rule && !is(bound.is_bind_phone)) next = '/user/login-reg/wechat-bind'
-      else if ('24'.includes(rule) && rule && !is(bound.is_bind_email))
-        next = '/user/login-reg/wechat-bind?type=email'
-      else if (rule === '0' && !is(bound.is_bind_phone) && !is(bound.is_bind_email))
-        next = is(bound.is_need_code) && !isOn(bound.is_bind_code) ? '/user/login-reg/wechat-input-code' : ''
-    }
+    const next = isNew === 1 ? missingStep(bound) : undefined
     if (next) return void uni.redirectTo({ url: next })
     write('thirdLoginType', '')
     if (state.temporaryLoginStatus) loginAction({ ...state.temporaryLoginStatus })
@@ -178,9 +189,11 @@ export const session = (state: RootState) => {
     bindPushClientId,
     updateTemporaryLoginStatus,
     checkBindMobilePhone,
-    async getBindAccount() {
-      const { phone, email, weixin } = (await getBindAccount()).data.data
-      state.accountBindInfo = { phone, email, wechat: weixin }
-    },
+    getBindAccount: () =>
+      ofThisUser(getBindAccount(), ({ data: answer }) => {
+        if (isRefused(answer)) return
+        const { phone, email, weixin } = answer.data
+        state.accountBindInfo = { phone, email, wechat: weixin }
+      }),
   }
 }

@@ -1,6 +1,7 @@
 import { loginPage } from '@/appConstants'
+import api from '@/util/api'
 import { refusal } from '@/util/envelope'
-import { getAppBasicConfig, getMemberSetting, getUserInfo } from '@/util/http/core'
+import { getAppBasicConfig, getMemberSetting } from '@/util/http/core'
 import type { RootState } from './state'
 
 /** Settings that a few screens fetch for themselves. */
@@ -8,10 +9,10 @@ export const settings = (state: RootState) => ({
   /** Fetches the settings as sent; sends visitors to sign in where the site shows them nothing. */
   async getInfoConfig() {
     const { data } = (await getAppBasicConfig()).data
-    const visitorsMayBrowse = Number(data.tourist_visit ?? 1) !== 0
-    if (!visitorsMayBrowse && refusal((await getUserInfo()).data).need_login === 1)
-      uni.reLaunch({ url: loginPage })
     state.basicConfig = data
+    if (Number(data.tourist_visit ?? 1) !== 0) return
+    const user = await api.post('/drapi/user/infoGet')
+    if (user && Number(refusal(user).need_login) === 1) await uni.reLaunch({ url: loginPage })
   },
 
   async getMembershipSetting() {

@@ -1,10 +1,12 @@
-import { configBaseUrl, loginPage, platformToken } from '@/appConstants'
+import { configBaseUrl, platformToken } from '@/appConstants'
+import { askToSignIn } from '@/store/redirect'
 import type { Envelope } from '@/types/common'
 import { getAppToken, systemName } from './device'
 import { isRefused } from './envelope'
 import { read } from './storage'
 import cache from './storage-cache'
 import { msg } from './toast'
+import { given, transport } from './transport'
 
 interface CallOptions {
   showLoading?: boolean
@@ -30,44 +32,40 @@ const contentTypes = {
 /** How the mall, column, points and wallet screens call an endpoint by its path. Never rejects. */
 const call =
   (method: 'GET' | 'POST') =>
-  async <T = unknown>(path: string, data: object = {}, options: CallOptions = {}): Promise<ApiAnswer<T>> => {
+  async <T = unknown>(
+    path: string,
+    fields: object = {},
+    options: CallOptions = {},
+  ): Promise<ApiAnswer<T>> => {
     const token = read('token') ?? ''
     if (options.auth === 1 && !token) {
-      uni.navigateTo({ url: loginPage })
+      void askToSignIn({ delay: 0 })
       return false
     }
 
     const url = configBaseUrl + path
+    const data = given(fields)
     const asked = JSON.stringify(data)
     const known = options.cache && cache.get<Envelope<T>>(url, asked)
     if (known) return known
 
     if (options.showLoading)
       uni.showLoading({ title: options.loadingText ?? '加载中', mask: options.loadingMask ?? false })
-    const answer = await new Promise<Partial<Envelope<T>> | undefined>((resolve) =>
-      uni.request({
-        url,
-        method,
-        data,
-        header: {
-          'Content-Type': contentTypes[method],
-          'Access-Token': token,
-          'Platform-Token': platformToken,
-          ...(!token && systemName() === 'ios' && { 'app-token': getAppToken() }),
-        },
-        success: ({ statusCode, data }) =>
-          resolve(statusCode === 200 ? ((data ?? {}) as Envelope<T>) : undefined),
-        fail: () => resolve(undefined),
-      }),
-    )
+    const header = {
+      'Content-Type': contentTypes[method],
+      'Access-Token': token,
+      'Platform-Token': platformToken,
+      ...(!token && systemName() === 'ios' && { 'app-token': getAppToken() }),
+    }
+    const answer = await transport<T>({ url, method, data, header }).catch(() => undefined)
     if (options.showLoading) uni.hideLoading()
 
     if (!answer) {
       if (options.msg !== false) msg('网络繁忙', 1500, true)
       return {}
     }
-    if (options.cache && !isRefused(answer)) cache.put(url, answer, options.cacheTime, asked)
-    return answer
+    if (options.cache && !isRefused(answer.data)) cache.put(url, answer.data, options.cacheTime, asked)
+    return answer.data
   }
 
 export default { get: call('GET'), post: call('POST') }

@@ -1,35 +1,35 @@
 import { configBaseUrl } from '@/appConstants'
 import type { Id } from '@/types/common'
-import { storedKeys } from './storage'
+import { keep, storedKeys } from './storage'
 
 /** Kept beside an entry, so that removing the plain key is enough to clear it. */
-interface Expiry {
-  until: number
+interface Label {
+  /** absent for an entry that stays until it is removed */
+  until?: number
   /** what the caller asked for; the entry answers nothing else */
   asked?: string
 }
-const expiryOf = (key: string) => `${key}_vidura`
+const labelOf = (key: string) => `${key}_vidura`
 
 const cache = {
   /** Stores a value, for so many seconds or until it is removed. */
   put(key: string, value: unknown, seconds?: number, asked?: string) {
-    uni.setStorageSync(key, value)
-    if (seconds) uni.setStorageSync(expiryOf(key), { until: Date.now() + seconds * 1000, asked })
-    else uni.removeStorageSync(expiryOf(key))
+    keep(key, value)
+    const until = seconds === undefined ? undefined : Date.now() + seconds * 1000
+    if (until === undefined && asked === undefined) uni.removeStorageSync(labelOf(key))
+    else keep(labelOf(key), { until, asked })
   },
 
   /** The stored value, or false when there is none, it has expired, or it answers another question. */
   get<T>(key: string, asked?: string): T | false {
     const value = uni.getStorageSync(key) as T | ''
-    if (value === '') return false
-    const expiry = uni.getStorageSync(expiryOf(key)) as Expiry | ''
-    const fresh = expiry ? expiry.until > Date.now() && expiry.asked === asked : asked === undefined
-    return fresh ? value : false
+    const label = (uni.getStorageSync(labelOf(key)) || {}) as Label
+    return value !== '' && label.asked === asked && (label.until ?? Infinity) > Date.now() && value
   },
 
   remove(key: string) {
     uni.removeStorageSync(key)
-    uni.removeStorageSync(expiryOf(key))
+    uni.removeStorageSync(labelOf(key))
   },
 
   removeAllListCache,
@@ -39,8 +39,8 @@ export default cache
 /** Keeps a screen's first page. An entry that is still there stays as it is. */
 export function setListCache(key: string, value: unknown) {
   if (uni.getStorageSync(key)) return
-  uni.setStorageSync(key, value)
-  uni.setStorageSync(`${key}time`, Date.now())
+  keep(key, value)
+  keep(`${key}time`, Date.now())
 }
 
 /** The kept page, or an empty record when there is none younger than `maxAge` milliseconds. */

@@ -1,4 +1,5 @@
-import type { Id } from '@/types/common'
+import { configBaseUrl } from '@/appConstants'
+import type { Flag, Id } from '@/types/common'
 import type { SignIn, User } from '@/types/user'
 
 /** What the phone keeps between starts, by key. Sign-out removes all of it but "invite_code". */
@@ -28,6 +29,10 @@ export interface Stored {
   inviteCode: string
   publishBackPath: string
   pageCache: PageCacheEntry[]
+  /** a card's short form of a post, as JSON, which the post screen shows while the whole one loads */
+  prePostData: string
+  /** the user's own switch for recommended posts */
+  userRecommendOpen: Flag
   /** the server's last list of caches to flush, as JSON */
   CacheTimeData: string
   /** the common configuration as the back-end sent it, as JSON */
@@ -57,12 +62,31 @@ export function read<Key extends keyof Stored>(key: Key): Stored[Key] | undefine
   return value === '' || value === null ? undefined : value
 }
 
-export const write = <Key extends keyof Stored>(key: Key, value: Stored[Key]) =>
-  uni.setStorageSync(key, value)
+export const write = <Key extends keyof Stored>(key: Key, value: Stored[Key]) => keep(key, value)
 
 export const forget = (...keys: (keyof Stored)[]) => keys.forEach((key) => uni.removeStorageSync(key))
 
 export const storedKeys = (): string[] => uni.getStorageInfoSync().keys
+
+/** What can be fetched again: cached answers, lists and screens. */
+const isCache = (key: string) =>
+  key.startsWith(configBaseUrl) || /^(channelData|forumPostList|pageCache)/.test(key)
+
+/** Stores a value. In a full storage the caches make room; where that isn't enough, the app goes on without it. */
+export function keep(key: string, value: unknown) {
+  try {
+    uni.setStorageSync(key, value)
+  } catch {
+    storedKeys()
+      .filter(isCache)
+      .forEach((cached) => uni.removeStorageSync(cached))
+    try {
+      uni.setStorageSync(key, value)
+    } catch {
+      // The rest belongs to the user.
+    }
+  }
+}
 
 /** The signed-in user's id, when both a token and a user are stored. */
 export function storedUserId(): Id | undefined {

@@ -8,27 +8,20 @@ import { isRefused, refusal } from '../envelope'
 import { expires, read } from '../storage'
 import cache from '../storage-cache'
 import { msg } from '../toast'
+import { given, transport, type Answer, type Call } from '../transport'
 
 export { configBaseUrl as baseUrl, configDeployAddress as deployAddress }
-
-type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
+export type { Answer }
 
 export interface RequestOptions {
   /** a path, joined to the base address as it stands */
   url: string
-  method?: Method
+  method?: Call['method']
   data?: object
   header?: Record<string, string>
   baseUrl?: string
   /** answers from the cache for so many seconds; `uni` tells forums, positions … apart */
   cache?: { cacheTime: number; uni?: string | number }
-}
-
-/** The platform's answer; `data` is the envelope. */
-export interface Answer<T> {
-  statusCode: number
-  header: Record<string, string>
-  data: Envelope<T>
 }
 
 const signInOver = '登录态过期，请重新登录'
@@ -41,8 +34,7 @@ function checkExpiry() {
   msg(signInOver)
 }
 
-function headers(extra: Record<string, string> = {}): Record<string, string> {
-  const token = read('token')
+function headers(token: string | undefined, extra: Record<string, string> = {}): Record<string, string> {
   const contentType = { 'Content-Type': 'application/json;charset=UTF-8' }
   const platform = { 'Platform-Token': platformToken }
   if (useRunStore().bareHeaders) return { ...contentType, 'Access-Token': token ?? 'undefined', ...platform }
@@ -55,22 +47,20 @@ function headers(extra: Record<string, string> = {}): Record<string, string> {
   }
 }
 
-/** Leaves out what the caller left out, so that it isn't sent as an empty value. */
-const given = (data: object) =>
-  Object.fromEntries(Object.entries(data).filter(([, value]) => value !== undefined))
-
 /** Answers may ask for a sign-in, except while one through another service is under way. */
-function followSignInRules(envelope: Envelope) {
+function followSignInRules(envelope: Envelope, askedWith: string | undefined) {
   const { need_login, info } = refusal(envelope)
   if (read('isThirdLogin')) return
+  const token = read('token')
+  if (token && token !== askedWith) return // somebody has signed in since the question
   if (need_login === 1) {
-    msg(read('token') ? signInOver : '请先登录')
+    msg(token ? signInOver : '请先登录')
     useStore().logout()
-    askToSignIn({ delay: 800 })
+    void askToSignIn({ delay: 800 })
   }
   if (info === '没有权限访问') {
     msg('请先登录')
-    askToSignIn({ delay: 800, reLaunch: true })
+    void askToSignIn({ delay: 800, reLaunch: true })
   }
 }
 
@@ -82,7 +72,8 @@ async function request<T>(options: RequestOptions): Promise<Answer<T>> {
   const { url, method = 'GET', baseUrl = configBaseUrl, cache: caching, header } = options
   const data = given(options.data ?? {})
   const address = baseUrl + url
-  const sent = headers(header)
+  const token = read('token')
+  const sent = headers(token, header)
   if (!useRunStore().bareHeaders) checkExpiry()
 
   const key = address + (caching?.uni || '')
@@ -90,27 +81,14 @@ async function request<T>(options: RequestOptions): Promise<Answer<T>> {
   const known = caching && cache.get<Answer<T>>(key, asked)
   if (known) return known
 
-  const answer = await new Promise<Answer<T>>((resolve, reject) =>
-    uni.request({
-      url: address,
-      method,
-      data,
-      header: sent,
-      success: (result) => {
-        const { statusCode, header, data } = result as unknown as Answer<T>
-        if (statusCode === 200) resolve({ statusCode, header, data: data ?? {} })
-        else reject(result)
-      },
-      fail: reject,
-    }),
-  )
-  followSignInRules(answer.data)
+  const answer = await transport<T>({ url: address, method, data, header: sent })
+  followSignInRules(answer.data, token)
   if (caching && !isRefused(answer.data)) cache.put(key, answer, caching.cacheTime, asked)
   return answer
 }
 
 const send =
-  (method: Method) =>
+  (method: Call['method']) =>
   <T = unknown>(url: string, data?: object, options?: Omit<RequestOptions, 'url' | 'method' | 'data'>) =>
     request<T>({ ...options, url, data, method })
 

@@ -1,0 +1,34 @@
+import type { Envelope } from '@/types/common'
+
+/** The platform's answer; `data` is the envelope. */
+export interface Answer<T> {
+  statusCode: number
+  header: Record<string, string>
+  data: Envelope<T>
+}
+
+export interface Call {
+  url: string
+  method: 'GET' | 'POST' | 'PUT' | 'DELETE'
+  data: object
+  header: Record<string, string>
+}
+
+/** Leaves out what the caller left out, so that it isn't sent as an empty value. */
+export const given = (data: object) =>
+  Object.fromEntries(Object.entries(data).filter(([, value]) => value !== undefined))
+
+/** Sends one request. Rejects when no answer comes, its status isn't 200, or it is something else than an envelope. */
+export const transport = <T>(call: Call) =>
+  new Promise<Answer<T>>((resolve, reject) =>
+    uni.request({
+      ...call,
+      success(result) {
+        const { statusCode, header, data } = result as unknown as Answer<T>
+        // A public network's own sign-in page answers 200, too.
+        if (statusCode !== 200 || (data && typeof data !== 'object')) reject(result)
+        else resolve({ statusCode, header, data: data || {} })
+      },
+      fail: reject,
+    }),
+  )
