@@ -22,6 +22,17 @@ function icon(set: string, name: string, color = '#337fff') {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box}" color="${color}">${found.body}</svg>`
 }
 
+/** Emoji have names of their own in the icon set: the tone of a hand is shorter, one face is called otherwise. */
+const emoji = (name: string) =>
+  icon(
+    'fluent-emoji-flat',
+    name
+      .toLowerCase()
+      .replace(/ /g, '-')
+      .replace('-skin-tone', '')
+      .replace('smiling-face-with-open-hands', 'hugging-face'),
+  )
+
 /** The app's own thumbnails are asked for by a suffix; a drawing fits any size. */
 const withoutSize = (path: string) => path.replace(/_\d*x\d*m\d$/, '')
 
@@ -31,6 +42,10 @@ const shareIcons: Record<string, [set: string, name: string, color: string]> = {
   share_wechat: ['fluent', 'chat-multiple-24-filled', '#1ec15f'],
   'weixin-friend': ['lucide', 'aperture', '#1ec15f'],
   share_moment: ['lucide', 'aperture', '#1ec15f'],
+  'copy-link': ['fluent', 'link-square-24-filled', '#337fff'],
+  addblacklist: ['fluent', 'person-prohibited-24-filled', '#99a3b6'],
+  delblacklist: ['fluent', 'person-prohibited-24-filled', '#ac3e31'],
+  report: ['fluent', 'warning-24-filled', '#99a3b6'],
   'image-sparkle-24-filled': ['fluent', 'image-sparkle-24-filled', '#337fff'],
 }
 
@@ -53,6 +68,7 @@ export const publicFiles = {
       return c.body(new Uint8Array(font), 200, { 'Content-Type': 'font/woff2' })
     }
     const name = file.replace(/\.(min\.)?\w+$/, '')
+    if (c.req.path.includes('/emoji/')) return svg(c, emoji(decodeURIComponent(name)))
     if (name.startsWith('empty-')) return svg(c, emptyState(name))
     if (shareIcons[name]) return svg(c, icon(...shareIcons[name]))
     const [set, drawing] = name.split('--')

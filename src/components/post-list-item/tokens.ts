@@ -1,0 +1,75 @@
+import { parseEmotion } from '@/emoji/parseEmotion'
+
+/** What a text is counted and cut in: words, single characters and pictures. */
+export type Token = string | { image: string }
+
+/** As much of a text as a card shows. Cut it once, with the post: `token-text` only draws it. */
+export interface Excerpt {
+  /** neighbouring text is joined: there is less to draw */
+  parts: Token[]
+  /** the text goes on */
+  more: boolean
+}
+
+const breaks = /<br\s*\/?>|[\r\n]+/gi
+const outsideBasicPlane = /[\ud800-\udfff]/
+
+/** Emoji characters stay with their neighbours: many are put together from several. */
+export const words = (text: string): string[] =>
+  text.match(/[a-z]+|(?:[\ud800-\udbff][\udc00-\udfff]|[\u200d\ufe0f])+|[^]/gi) ?? []
+
+/** The characters of a reply; one that holds emoji characters isn't cut, as they are put together from several. */
+const characters = (text: string) => (outsideBasicPlane.test(text) ? [text] : text.split(''))
+
+/** Pictures, and the text between them. Other tags are text; a picture without an address is nothing. */
+const pieces = (html: string): Token[] =>
+  (html.match(/<[^<>]*>|[^<]+|</g) ?? []).flatMap((piece): Token | [] => {
+    if (!/^<\/?img\b/i.test(piece)) return piece
+    const image = /\ssrc="([^"]+)"/.exec(piece)?.[1]
+    return image ? { image } : []
+  })
+
+const cut = (text: string, split: (text: string) => string[]) =>
+  pieces(parseEmotion(text)).flatMap((piece): Token[] => (typeof piece === 'string' ? split(piece) : [piece]))
+
+function joined(tokens: Token[]): Token[] {
+  const parts: Token[] = []
+  let text = ''
+  for (const token of tokens) {
+    if (typeof token === 'string') text += token
+    else {
+      parts.push(text, token)
+      text = ''
+    }
+  }
+  return [...parts, text].filter(Boolean)
+}
+
+function excerpt(tokens: Token[], limit: number): Excerpt {
+  const more = tokens.length > limit
+  return { parts: joined(more ? [...tokens.slice(0, limit), '...'] : tokens), more }
+}
+
+/** How many tokens fill so many lines. */
+const capacity = (width: number, size: number, lines: number) =>
+  Math.round(Math.ceil(width / size) * (lines - 0.1))
+const weiboLineNum = (lines: number) => capacity(670, 28, lines)
+const replyLine = capacity(630, 30, 2)
+
+/** The two lines under a card's title. */
+export const parseSummary = (text = '') => excerpt(cut(text.replace(breaks, ' '), words), weiboLineNum(2))
+
+/** The first eight lines of a short post; blank ones don't count. */
+export function richText(text = '') {
+  const lines = text.split(breaks).filter((line) => line.trim())
+  return excerpt(cut(lines.slice(0, 8).join('\n'), words), weiboLineNum(8))
+}
+
+/** The start of a reply under a card. */
+export const contentHelper = (text = '') => excerpt(cut(text.replace(/[\r\n]+/g, ' '), characters), replyLine)
+
+/** A whole comment. */
+export const formatComment = (text = ''): Excerpt => ({
+  parts: joined(pieces(parseEmotion(text))),
+  more: false,
+})

@@ -1,0 +1,56 @@
+import { describe, expect, it } from 'vitest'
+import {
+  contentHelper,
+  formatComment,
+  parseSummary,
+  richText,
+  type Excerpt,
+} from '@/components/post-list-item/tokens'
+
+/** Pictures as ☺, so that an excerpt reads as a text. */
+const read = ({ parts }: Excerpt) => parts.map((part) => (typeof part === 'string' ? part : '☺')).join('')
+
+describe('a summary', () => {
+  it.each([
+    ['ends after two lines', '房'.repeat(60), `${'房'.repeat(46)}...`],
+    [
+      'counts a word and an emoji once each',
+      `${'[Kiss]'}${'courtyard '.repeat(30)}`,
+      `☺${'courtyard '.repeat(22)}courtyard...`,
+    ],
+    ['runs on where a line broke', '一楼<br>二楼\n\n三楼', '一楼 二楼 三楼'],
+    ['keeps signs that are no tags', '3 < 5, [微笑]', '3 < 5, [微笑]'],
+    ['never splits an emoji character', `${'房'.repeat(45)}👨‍👩‍👧好好`, `${'房'.repeat(45)}👨‍👩‍👧...`],
+  ])('%s', (_, text, shown) => expect(read(parseSummary(text))).toBe(shown))
+})
+
+describe('a short post', () => {
+  it('stops after its eighth line, without a word about the rest', () => {
+    const lines = Array.from({ length: 10 }, (_, line) => `第${line}层`)
+    expect(richText(lines.join('\n\n'))).toEqual({ parts: [lines.slice(0, 8).join('\n')], more: false })
+  })
+
+  it('says when one long text goes on', () => {
+    expect(richText('房'.repeat(200))).toEqual({ parts: [`${'房'.repeat(190)}...`], more: true })
+  })
+})
+
+describe('a reply', () => {
+  it.each([
+    ['of 41 characters loses one', '好'.repeat(41), `${'好'.repeat(40)}...`],
+    ['of 40 stays whole', '好'.repeat(40), '好'.repeat(40)],
+    ['with an emoji character is left to the view', `👍${'好'.repeat(60)}`, `👍${'好'.repeat(60)}`],
+    ['shows a tag as it was written', 'a<br/>b', 'a<br/>b'],
+  ])('%s', (_, text, shown) => expect(read(contentHelper(text))).toBe(shown))
+})
+
+it('gives each picture of a comment its own address, and none to one without', () => {
+  const html = '：[Kiss]好<img src="https://a.test/b.png"></img><img>的'
+  expect(formatComment(html).parts).toEqual([
+    '：',
+    { image: expect.stringContaining('Face Blowing a Kiss.png') },
+    '好',
+    { image: 'https://a.test/b.png' },
+    '的',
+  ])
+})
