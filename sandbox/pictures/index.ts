@@ -1,6 +1,12 @@
 import { Picture } from './draw/picture'
 import { Random } from './draw/random'
+import { bathroom } from './indoors/bathroom'
+import { bedroom } from './indoors/bedroom'
+import { kitchen } from './indoors/kitchen'
 import { living } from './indoors/living'
+import { stairs } from './indoors/stairs'
+import { stove } from './indoors/stove'
+import { study } from './indoors/study'
 import { construction } from './outdoors/construction'
 import { courtyard } from './outdoors/courtyard'
 import { facade } from './outdoors/facade'
@@ -12,10 +18,16 @@ const scenes: Record<string, (picture: Picture) => void> = {
   facade,
   courtyard,
   village,
-  roof,
   garden,
-  living,
+  roof,
   construction,
+  living,
+  kitchen,
+  bedroom,
+  bathroom,
+  study,
+  stove,
+  stairs,
 }
 
 /** Draws the picture of a file name such as "courtyard-7-1200x900.svg"; undefined for an unknown scene. */

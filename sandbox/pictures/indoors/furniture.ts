@@ -261,3 +261,63 @@ export function pendants(
     stage.picture.path(oval(left, low, radius * metre * 0.9, radius * metre * 0.16), '#fff1cf')
   }
 }
+
+export function stool(stage: Stage, place: Place, radius: number, height: number, colour: string) {
+  shadowUnder(stage, place, radius, 0.16)
+  turned(
+    stage,
+    place,
+    [
+      [radius * 0.9, 0],
+      [radius, height * 0.3],
+      [radius, height * 0.85],
+      [radius * 0.92, height],
+    ],
+    colour,
+  )
+}
+
+const spines = ['#b8533f', '#e0b04e', '#5f7d93', '#f1ebdd', '#6f8f72', '#8a6f5c', '#d98a4e'] as const
+
+/** Shelves with books, and a bowl or a plant between them. */
+export function bookcase(stage: Stage, box: Box, colour: string, shelves = 5) {
+  const { x, y, z, width, height, depth } = box
+  const { random } = stage.picture
+  if (y < 0.1) shadeFloor(stage, box)
+  stage.box(box, colour)
+  const side = frontSide(x, y, z, width, height)
+  const gap = (height - 0.08) / shelves
+  const holes = Array.from({ length: shelves }, (_, shelf): Panel => [
+    0.05,
+    0.06 + shelf * gap,
+    width - 0.1,
+    gap - 0.05,
+  ])
+  stage.panels(side, holes, stage.tone(darker(colour, 0.45), 0.35))
+  const books = new Map<string, Panel[]>()
+  for (const [left, up, wide, high] of holes) {
+    let along = left + 0.02
+    const end = left + wide * random.between(0.5, 0.95)
+    while (along < end - 0.08) {
+      const thick = random.between(0.035, 0.075)
+      const spine = random.pick(spines)
+      books.set(spine, [...(books.get(spine) ?? []), [along, up, thick, high * random.between(0.6, 0.9)]])
+      along += thick + 0.004
+    }
+    if (end < left + wide - 0.2) {
+      const [placeX, placeY] = side.at(end + 0.12, up)
+      turned(
+        stage,
+        [placeX, placeY, z],
+        [
+          [0.05, 0],
+          [0.08, 0.09],
+          [0.045, 0.17],
+        ],
+        random.pick(spines),
+      )
+    }
+  }
+  for (const [spine, panels] of books) stage.panels(side, panels, stage.tone(spine, 0.8))
+  void depth
+}

@@ -86,65 +86,87 @@ export interface Room {
 const DEPTH = 9
 
 export interface RoomPlan {
-  width: number
-  height?: number
   decor: Decor
+  height?: number
   floor?: 'planks' | 'tiles'
-  /** How much floor must be in the picture, in metres from the back wall. */
-  show?: number
+  ceiling?: 'plain' | 'beams' | 'cove'
+  /** A smaller room than usual, such as 0.7. */
+  size?: number
 }
 
-/** An empty room with its back wall at z = 0; the floor comes towards the viewer. */
-export function room(
-  picture: Picture,
-  { width, height = 2.9, decor, floor = 'planks', show = 3 }: RoomPlan,
-): Room {
+/** An empty room with its back wall at z = 0; the floor comes towards the viewer. A wide picture shows a wide room. */
+export function room(picture: Picture, plan: RoomPlan): Room {
   const { random } = picture
-  const turn = random.between(-0.1, 0.1)
-  const distance = show + 3.6
-  const eye: Place = [
-    width / 2 + Math.sin(turn) * distance + random.between(-0.3, 0.3),
-    1.5,
-    -Math.cos(turn) * distance,
-  ]
-  const seen: Place[] = [
-    [0.25, 0, -show],
-    [width - 0.25, 0, -show],
+  const { decor, height = 2.8, floor = 'planks', ceiling = 'plain', size = 1 } = plan
+  const aspect = Math.min(2.4, Math.max(0.5, picture.width / picture.height))
+  const width = (2 + 2.4 * aspect) * size
+  const turn = random.between(-0.09, 0.09)
+  const eye: Place = [width / 2 + Math.sin(turn) * 7 + random.between(-0.3, 0.3), 1.45, -6.4]
+  const share = Math.min(1.08, Math.max(0.74, 1.3 - 0.42 * aspect))
+  const frame = {
+    x: (picture.width * (1 - share)) / 2,
+    y: 0,
+    width: picture.width * share,
+    height: picture.height * 0.9,
+  }
+  const wall: Place[] = [
+    [0, 0, 0],
+    [width, 0, 0],
     [0, height, 0],
     [width, height, 0],
   ]
-  const frame = { x: 0, y: picture.height * 0.05, width: picture.width, height: picture.height * 0.93 }
-  const camera = new Camera(eye, turn).fit(seen, frame, 0.6)
+  const camera = new Camera(eye, turn).fit(wall, frame, 0.45)
   const stage = new Stage(picture, camera, random.cycle(lights))
-
-  const corners = (y: number): Place[] => [
-    [0, y, -DEPTH],
-    [0, y, 0],
-    [width, y, 0],
-    [width, y, -DEPTH],
-  ]
-  const ceiling = lighter(decor.wall, 0.45)
-  stage.paint(
-    [corners(height)],
-    picture.gradient([stage.tone(darker(ceiling, 0.08), 0.7), stage.tone(ceiling, 0.95)]),
-  )
-  layFloor(stage, decor.floor, width, floor)
   const sides = {
     left: rightSide(0, 0, -DEPTH, DEPTH, height),
     right: leftSide(width, 0, -DEPTH, DEPTH, height),
     back: frontSide(0, 0, 0, width, height),
   }
-  const whole = (side: Side): Panel => [0, 0, side.width, height]
-  const plaster = (bright: number) => stage.tone(decor.wall, bright)
-  stage.panels(sides.left, [whole(sides.left)], picture.gradient([plaster(0.3), plaster(0.55)], 'right'))
-  stage.panels(sides.right, [whole(sides.right)], picture.gradient([plaster(0.85), plaster(0.7)], 'right'))
-  stage.panels(sides.back, [whole(sides.back)], picture.gradient([plaster(1), plaster(0.88)]))
-  for (const side of Object.values(sides)) {
-    stage.panels(side, [[0, 0, side.width, 0.1]], stage.tone(lighter(decor.wall, 0.5), 0.9))
-    stage.panels(side, [[0, 0.1, side.width, 0.012]], shadow, 'opacity=".25"')
-    stage.panels(side, [[0, height - 0.07, side.width, 0.07]], stage.tone(lighter(decor.wall, 0.6), 0.95))
+  const area = { stage, decor, width, height, ...sides }
+  layCeiling(area, ceiling)
+  layFloor(stage, decor.floor, width, floor)
+  plaster(area)
+  return area
+}
+
+/** A level rectangle over the room, `inset` metres from its walls. */
+const level = ({ width }: Pick<Room, 'width'>, y: number, inset = 0): Place[] => [
+  [inset, y, -DEPTH],
+  [inset, y, -inset],
+  [width - inset, y, -inset],
+  [width - inset, y, -DEPTH],
+]
+
+function layCeiling(area: Room, kind: RoomPlan['ceiling']) {
+  const { stage, decor, width, height } = area
+  const colour = lighter(decor.wall, 0.45)
+  const fill = stage.picture.gradient([stage.tone(darker(colour, 0.08), 0.7), stage.tone(colour, 0.95)])
+  stage.paint([level(area, height)], fill)
+  if (kind === 'cove') {
+    stage.paint([level(area, height, 0.55)], stage.tone(darker(colour, 0.06), 0.8))
+    stage.paint([level(area, height, 0.6)], stage.light.evening ? '#fff0cf' : stage.tone('#ffffff', 1))
   }
-  return { stage, decor, width, height, ...sides }
+  if (kind !== 'beams') return
+  for (const z of [-4.2, -3.2, -2.2, -1.2, -0.3])
+    stage.box({ x: 0, y: height - 0.2, z, width, height: 0.2, depth: 0.16 }, decor.wood)
+}
+
+/** The three walls, with skirting and cornice. */
+function plaster({ stage, decor, height, left, right, back }: Room) {
+  const { picture } = stage
+  const shade = (bright: number) => stage.tone(decor.wall, bright)
+  const whole = (side: Side): Panel[] => [[0, 0, side.width, height]]
+  stage.panels(left, whole(left), picture.gradient([shade(0.3), shade(0.55)], 'right'))
+  stage.panels(right, whole(right), picture.gradient([shade(0.85), shade(0.7)], 'right'))
+  stage.panels(back, whole(back), picture.gradient([shade(1), shade(0.88)]))
+  for (const side of [left, right, back]) {
+    const trims: Panel[] = [
+      [0, 0, side.width, 0.1],
+      [0, height - 0.06, side.width, 0.06],
+    ]
+    stage.panels(side, trims, stage.tone(lighter(decor.wall, 0.5), side === back ? 0.95 : 0.7))
+    stage.panels(side, [[0, 0.1, side.width, 0.012]], shadow, 'opacity=".25"')
+  }
 }
 
 function layFloor(stage: Stage, colour: string, width: number, kind: 'planks' | 'tiles') {
@@ -188,7 +210,7 @@ export function shadeFloor(stage: Stage, { x, z, width, depth }: Omit<Box, 'y' |
     [x + width + 0.12, 0, z + depth],
     [x + width + 0.12, 0, z],
   ]
-  stage.paint([area], shadow, 0.05, 'opacity=".2"')
+  stage.paint([area], shadow, 0.05, 'opacity=".13"')
 }
 
 /** Fields, hills and sky behind a pane. */

@@ -1,10 +1,11 @@
+import { hen } from '../draw/animals'
 import type { Place } from '../draw/camera'
 import { dressed, person, STRAW } from '../draw/people'
 import type { Picture } from '../draw/picture'
 import { greens, tree } from '../draw/plants'
 import { cottage, villageLooks } from './cottage'
 import { bed, crops } from './crops'
-import { fence, hen, pottedPlant, waterJar } from './props'
+import { fence, pottedPlant, waterJar } from './props'
 import { foreground, grove, outdoors } from './setting'
 import { fromBack, paving, type Thing } from './yard'
 

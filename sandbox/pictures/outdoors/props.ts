@@ -118,42 +118,6 @@ export function waterJar(stage: Stage, [x, y, z]: Place) {
   )
 }
 
-/** A hen that pecks to the left or the right. */
-export function hen(stage: Stage, place: Place, colour: string, way: 1 | -1 = 1) {
-  const spot = stage.stand(place)
-  const { x, y, metre } = spot
-  const size = metre * 0.42
-  const { picture } = stage
-  footShadow(stage, spot, 0.2)
-  picture.stroke(
-    step('M', x - size * 0.08, y) +
-      step('v', -size * 0.3) +
-      step('m', size * 0.16, 0) +
-      step('v', size * 0.3),
-    '#d9963c',
-    size * 0.05,
-  )
-  const at = (right: number, up: number) => [x + way * right * size, y - up * size] as const
-  const body = [
-    at(-0.62, 0.95),
-    at(-0.45, 0.4),
-    at(-0.1, 0.24),
-    at(0.25, 0.35),
-    at(0.42, 0.72),
-    at(0.5, 1.02),
-    at(0.32, 1.02),
-    at(0.1, 0.72),
-    at(-0.25, 0.68),
-  ]
-  picture.path(
-    route([body]),
-    stage.tone(colour, 0.85),
-    `stroke="${stage.tone(colour, 0.85)}" stroke-width="${Math.round(size * 0.12)}"`,
-  )
-  picture.path(route([[at(0.55, 1), at(0.72, 0.92), at(0.55, 0.9)]]), '#e3a23f')
-  picture.path(oval(...at(0.42, 1.12), size * 0.09), '#d1402f')
-}
-
 /** A low fence of pales from one place to another. */
 export function fence(stage: Stage, from: Place, to: Place, colour: string, height = 0.9) {
   const length = Math.hypot(to[0] - from[0], to[2] - from[2])

@@ -1,3 +1,4 @@
+import { sittingCat } from '../draw/animals'
 import type { Place } from '../draw/camera'
 import { darker, lighter } from '../draw/colour'
 import { dressed, person } from '../draw/people'
@@ -185,28 +186,6 @@ function wallBelow(stage: Stage) {
   stage.panels(front, rafters, stage.tone('#94694a', 0.7))
 }
 
-/** A cat that looks over the roofs. */
-function cat(stage: Stage, along: number) {
-  const { x, y, metre } = stage.stand([along, RISE + 0.48, DEPTH])
-  const at = (right: number, up: number): Point => [x + right * metre, y - up * metre]
-  const fur = stage.tone(stage.picture.random.pick(['#e0994f', '#4a4a50', '#f1ebe0']), 0.8)
-  const body = [at(-0.3, 0), at(-0.26, 0.35), at(-0.1, 0.6), at(0.12, 0.62), at(0.24, 0.3), at(0.28, 0)]
-  stage.picture.path(closedCurve(body), fur)
-  stage.picture.path(oval(...at(-0.04, 0.72), 0.19 * metre, 0.17 * metre), fur)
-  stage.picture.path(
-    route([
-      [at(-0.22, 0.78), at(-0.2, 1.02), at(-0.05, 0.87)],
-      [at(0.14, 0.78), at(0.12, 1.02), at(-0.02, 0.87)],
-    ]),
-    fur,
-  )
-  stage.picture.stroke(
-    step('M', ...at(0.2, 0.05)) + step('q', 0.45 * metre, 0.1 * metre, 0.42 * metre, -0.32 * metre),
-    fur,
-    metre * 0.09,
-  )
-}
-
 /** Tiles that wait to be laid, and the man who lays them. */
 function tiler(stage: Stage, along: number, colour: string) {
   const [x, y, z] = on(along, 0.55)
@@ -250,6 +229,6 @@ export function roof(picture: Picture) {
   else flatTiles(stage, colour)
   ridge(stage, colour)
   const free = way > 0 ? LENGTH - 4 : 4
-  if (random.cycle([true, false, false])) cat(stage, free)
+  if (random.cycle([true, false, false])) sittingCat(stage, [free, RISE + 0.48, DEPTH], 1)
   else tiler(stage, free, colour)
 }

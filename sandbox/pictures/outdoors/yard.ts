@@ -1,10 +1,11 @@
+import { hen } from '../draw/animals'
 import type { Place } from '../draw/camera'
 import { darker } from '../draw/colour'
 import { dressed, person } from '../draw/people'
 import { bushes, greens, tree } from '../draw/plants'
 import type { Stage } from '../draw/stage'
 import type { House } from './house'
-import { fence, hen, pottedPlant, teaTable, waterJar } from './props'
+import { fence, pottedPlant, teaTable, waterJar } from './props'
 
 export interface Area {
   x: number
