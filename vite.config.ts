@@ -9,21 +9,27 @@ const uni = ((uniPlugin as unknown as { default?: typeof uniPlugin }).default ??
 
 const src = (path: string) => fileURLToPath(new URL(`./src/${path}`, import.meta.url))
 
-/** Serves the sandbox back-end from the dev server. A change of its code starts it anew, with a new world. */
+/**
+ * Serves the sandbox back-end from the dev server. A change of its code starts it anew, with a new world; one
+ * that doesn't run leaves the last one in place.
+ */
 const sandbox = (): Plugin => ({
   name: 'velmora:sandbox',
   apply: 'serve',
-  configureServer({ middlewares, ssrLoadModule }) {
-    let running: { code?: typeof import('./sandbox'); listen?: ReturnType<typeof getRequestListener> } = {}
+  configureServer({ middlewares, ssrLoadModule, config }) {
+    let code: typeof import('./sandbox') | undefined
+    let listen: ReturnType<typeof getRequestListener> | undefined
     middlewares.use(async (request, response, next) => {
       if (!/^\/(api|sandbox)\//.test(request.url ?? '')) return next()
       try {
-        const code = (await ssrLoadModule('/sandbox/index.ts')) as typeof import('./sandbox')
-        if (code !== running.code) running = { code, listen: getRequestListener(code.createSandbox().fetch) }
-        await running.listen?.(request, response)
+        const newest = (await ssrLoadModule('/sandbox/index.ts')) as typeof import('./sandbox')
+        if (newest !== code) listen = getRequestListener(newest.createSandbox().fetch)
+        code = newest
       } catch (error) {
-        next(error)
+        if (!listen) return next(error)
+        config.logger.error(`sandbox: ${(error as Error).message}`, { timestamp: true })
       }
+      await listen?.(request, response)
     })
   },
 })

@@ -6,10 +6,12 @@ import { msg } from '@/util/toast'
 
 interface Toggle<Flags extends string, Counts extends string> {
   /** every record that shows the same thing: a post may stand in several lists */
-  records: (Partial<Record<Flags, Flag>> & Partial<Record<Counts, number>>)[]
+  records: (Partial<Record<NoInfer<Flags>, Flag>> & Partial<Record<NoInfer<Counts>, number>>)[]
   flag: Flags
   count?: Counts
   send: (on: boolean) => Promise<Answer<unknown>>
+  /** what the user reads; without it what the back-end says */
+  say?: (text: string, on: boolean) => string
 }
 
 /**
@@ -24,6 +26,7 @@ export function useOptimistic() {
     flag,
     count,
     send,
+    say = (text) => text,
   }: Toggle<Flags, Counts>): Promise<boolean> {
     if (busy || !records.length) return false
     busy = true
@@ -38,7 +41,7 @@ export function useOptimistic() {
     change(on)
     try {
       const { data: answer } = await send(on)
-      msg(told(answer))
+      msg(say(told(answer), on))
       if (!isRefused(answer)) return true
     } catch {
       msg('网络繁忙，请稍候重试')

@@ -5,6 +5,15 @@ import type { SignIn } from './user'
 /** Whether a value is a phone number or an e-mail address. */
 export type ContactKind = 'mobile' | 'email'
 
+/** A phone number or an e-mail address. */
+export interface Contact {
+  kind: ContactKind
+  /** as people read it; a bound one may be masked */
+  shown: string
+  /** as the back-end takes it */
+  sealed: string
+}
+
 /** A code that somebody received, with the encrypted phone number or e-mail address that it went to. */
 export interface ReceivedCode {
   phone: string
@@ -49,4 +58,21 @@ export interface LoginService {
 export interface AgreementEntry {
   id: Id
   name: string
+}
+
+/** Whose invitation code it is. */
+export interface Inviter {
+  nickname: string
+  avatar?: string
+  /** the community that the new member is invited to */
+  website_name?: string
+}
+
+/** The answer to a received code: who signs in with it, or that nobody has this phone or address yet. */
+export interface CodeAnswer extends Partial<SignIn> {
+  /** the number 0: nobody has it */
+  is_exit?: number | string
+  /** other than 0: an invitation code is asked for next */
+  is_invite?: number | string
+  info?: string
 }

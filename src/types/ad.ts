@@ -36,9 +36,10 @@ export interface Ad {
   platform?: (number | string)[] | string
 }
 
-/** A unit of the advertising service. */
+/** A unit of the advertising service, and the slot and position that it stands in. */
 export interface AdUnit {
-  id?: Id
-  type?: Id
-  adpid?: string
+  ad_unit_id: string
+  ad_slot: string
+  ad_type: number | string | (number | string)[]
+  is_show?: Flag
 }

@@ -149,6 +149,14 @@ export interface Config {
   user_recommend_open?: Flag
 
   black_white_open?: string
+  /** "1" shows the other services under the sign-in by code */
+  third_login?: Flag
+  /** below 2: people may register with a password */
+  register_way?: number | string
+  /** invitation codes are in use; a missing value means so too */
+  invite_open?: Flag | number
+  nickname_long_small?: number | string
+  nickname_long_big?: number | string
   /** who must bind a phone or an e-mail after a sign-in through another service: "0" to "4" */
   other_login_must?: string | number
   tourist_visit?: Flag | number
@@ -159,13 +167,15 @@ export interface Config {
   /** factor on every requested picture size */
   picture_magnification?: number | string
   video_default_cover?: string
+  falls_video_default_cover?: string
   tencent_animated_template_id?: string | number
   com_thread_pay_platform?: string
   com_thread_pay_open?: Flag
   organization_set_data?: { organization_show_nickname: number | string; organization_show_post: number }
   default_avatar?: string
   default_female_avatar?: string
-  ip_show?: Flag
+  /** "2" hides the region that people write from */
+  ip_show?: Flag | '2'
   thread_post_count?: number
   open_post?: Flag
   token_name?: string

@@ -57,6 +57,10 @@ export interface Forum {
   /** the user has joined; details and search results say `is_member`, where 2 is an application that waits */
   is_follow?: Flag
   is_member?: Flag | 2
+  /** the user already has access to a forum that costs money */
+  isUser?: Flag
+  /** posts that the user hasn't seen */
+  exist_new_thread?: Flag
   is_hot?: Flag
   is_official?: Flag
   is_anonymous?: Flag

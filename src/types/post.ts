@@ -160,9 +160,12 @@ export interface Post {
   cover_mode?: 'big_cover' | 'left_and_right' | ''
   video_url?: string
   video_cover?: string
-  /** width and height of the cover */
-  video_cover_size?: number[]
   animated_cover?: string
+  /** the still as waterfalls show it */
+  video_cover_pu?: string
+  /** width and height of the stills */
+  video_cover_size?: number[]
+  video_cover_pu_size?: number[]
   video_id?: Id
   psign?: string
   ali_play_auth?: { PlayAuth?: string }
@@ -213,7 +216,8 @@ export interface Post {
   pay_set?: PaySet
   reward?: unknown
   reward_open?: Flag
-  reward_user?: User[]
+  /** who tipped: how many, and the latest avatars */
+  reward_user?: { count: number; avatar: string[] }
 
   send_message?: Flag
   see_user?: string
@@ -233,6 +237,10 @@ export interface Post {
   event?: PostEvent
 
   type_name?: { type: string; name: string }
+  /** the feed recommends it */
+  isRecommend?: Flag
+  /** the feed page that it came with */
+  page?: number
   /** a picture failed to load */
   imageError?: boolean
 }

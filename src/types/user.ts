@@ -37,6 +37,8 @@ export interface User {
   ip_home?: { region?: string }
   sex?: number
   is_follow?: Flag
+  /** posted something that the viewer hasn't seen */
+  exist_new_thread?: Flag
   /** follows the viewer */
   follow_me?: Flag
   /** how many follow this member, and how many this member follows */

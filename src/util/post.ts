@@ -1,6 +1,26 @@
 import type { Config } from '@/types/config'
 import type { Post } from '@/types/post'
 import { platform } from '@platform'
+import { cycleNickname } from './names'
+
+/** The back-end says "none" in several ways: "", [""], "0". */
+const listOf = <T>(list: T[] | string | null | undefined) =>
+  Array.isArray(list) ? list.filter((entry) => !!entry) : []
+
+/** Makes a record plain to read; loaders run it once on everything that they receive. */
+export function normalizePost(post: Post): Post {
+  const pictures = listOf(post.image).filter(({ image }) => image)
+  cycleNickname(post, 1)
+  return Object.assign(post, {
+    type: Number(post.type),
+    image: pictures.map((picture) => ({ ...picture, image: picture.image.split('?')[0] })),
+    file: listOf(post.file),
+    topic: listOf(post.topic),
+    at_user: listOf(post.at_user),
+    at_department: listOf(post.at_department),
+    at_attention_user: listOf(post.at_attention_user),
+  })
+}
 
 const fields = [
   'user',

@@ -29,6 +29,8 @@ export interface Stored {
   inviteCode: string
   publishBackPath: string
   pageCache: PageCacheEntry[]
+  /** recent searches as JSON, newest first */
+  OldKeys: string
   /** a card's short form of a post, as JSON, which the post screen shows while the whole one loads */
   prePostData: string
   /** the user's own switch for recommended posts */

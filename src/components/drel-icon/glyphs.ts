@@ -81,4 +81,6 @@ export const glyphs = {
   'fluent--phone-24-regular': '\ue04f',
   'fluent--mail-24-regular': '\ue050',
   'fluent--image-24-regular': '\ue051',
+  'fluent--book-star-24-regular': '\ue052',
+  'fluent--cart-24-regular': '\ue053',
 }

@@ -1,0 +1,36 @@
+/** How far beyond the view rows exist, in pixels: a swipe should never find an empty one. */
+const margin = '1600px'
+
+type Heard = (isNear: boolean, height: number) => void
+const listeners = new WeakMap<Element, Heard>()
+let observer: IntersectionObserver | undefined
+
+/** Tells whenever an element comes near the view or leaves it. */
+export function watchNearness(element: Element, heard: Heard) {
+  observer ??= new IntersectionObserver(
+    (entries) => {
+      for (const { target, isIntersecting, boundingClientRect } of entries)
+        listeners.get(target)?.(isIntersecting, boundingClientRect.height)
+    },
+    { rootMargin: margin, scrollMargin: margin } as IntersectionObserverInit,
+  )
+  listeners.set(element, heard)
+  observer.observe(element)
+  return () => {
+    listeners.delete(element)
+    observer?.unobserve(element)
+  }
+}
+
+const queue: (() => void)[] = []
+
+function mountNext() {
+  queue.shift()?.()
+  if (queue.length) setTimeout(mountNext, 16)
+}
+
+/** Rows are built one a frame, so that scrolling never waits for ten at once. */
+export function mountInTurn(mount: () => void) {
+  queue.push(mount)
+  if (queue.length === 1) setTimeout(mountNext)
+}

@@ -1,0 +1,40 @@
+import { PostKind, type Post } from '@/types/post'
+
+/** Heights of a card's picture, in design units. */
+const [low, tall] = [255, 452]
+
+/** How high a post's picture stands in a column 340 wide; videos by the shape of their still. */
+export function imageProportion(post: Post): number {
+  if (post.type === PostKind.video) {
+    const [width, height] = post.video_cover_pu_size ?? post.video_cover_size ?? [0, 1]
+    return width / height > 4 / 3 ? low : tall
+  }
+  const picture = post.image?.[0]
+  if (!picture) return post.cover ? low : 0
+  const { width = 0, height = 0 } = picture
+  const ratio = width && height ? width / height : 2
+  if (ratio >= 4 / 3) return low
+  if (ratio <= 3 / 4) return tall
+  return Math.round(height * Number((340 / width).toFixed(2)))
+}
+
+/** Text and author below the picture take about this much. */
+const texts = 170
+
+/** Deals posts out to two columns: each goes where there is more room. */
+export function dealToColumns(posts: Post[], heights: [number, number]) {
+  const columns: [Post[], Post[]] = [[], []]
+  for (const post of posts) {
+    const column = heights[0] <= heights[1] ? 0 : 1
+    columns[column].push(post)
+    heights[column] += imageProportion(post) + texts
+  }
+  return columns
+}
+
+/** Only posts with something to see stand in a waterfall. */
+export const fitsWaterfall = ({ type, image }: Post) =>
+  type === PostKind.video || !!(image?.[0]?.width && image[0].height)
+
+/** 12345 as 1.2W. */
+export const countW = (count = 0) => (count < 10000 ? String(count) : `${Math.floor(count / 1000) / 10}W`)

@@ -1,0 +1,77 @@
+import { reactive } from 'vue'
+import { useInitStore } from '@/store/init'
+import { askToSignIn } from '@/store/redirect'
+import type { HomeData } from '@/types/home'
+import type { Post } from '@/types/post'
+import { refusal } from '@/util/envelope'
+import { isOn } from '@/util/flag'
+import { indexInfo } from '@/util/http/home'
+import { normalizePost } from '@/util/post'
+import { write } from '@/util/storage'
+import cache from '@/util/storage-cache'
+import { msg } from '@/util/toast'
+
+const key = 'pageIndexInfo'
+
+/** Name rules read these without the store. */
+export function keepNameRules() {
+  const { organization_set_data, open_list } = useInitStore().config
+  if (organization_set_data) {
+    write('newOrganization', organization_set_data.organization_show_nickname)
+    write('newShowPost', organization_set_data.organization_show_post)
+  }
+  write('openList', open_list)
+}
+
+/** The frame of the home tab: its channels, and what stands above the recommended posts. */
+export function useHome() {
+  const home = reactive({
+    channels: [] as NonNullable<HomeData['channel_list']>,
+    /** counts how often the channels were built: feeds start anew with them */
+    build: 0,
+    /** the first hot search word */
+    hot: '',
+    nav: [] as NonNullable<HomeData['nav']>,
+    notices: [] as NonNullable<HomeData['announce']>,
+    pinned: [] as Post[],
+    failed: false,
+  })
+
+  function apply({ channel_list = [], hot_search, nav, announce, index_top }: HomeData) {
+    home.hot = hot_search?.[0]?.title ?? ''
+    home.nav = [...(nav ?? [])].sort((one, other) => Number(one.sort ?? 0) - Number(other.sort ?? 0))
+    home.notices = announce ?? []
+    home.pinned = (Array.isArray(index_top) ? index_top : []).map(normalizePost)
+    home.channels = channel_list
+    home.build++
+  }
+
+  /** What was fetched in the last ten minutes will do, unless the user changed something. */
+  async function load({ anew = false } = {}) {
+    home.failed = false
+    const kept = !anew && cache.get<HomeData>(key)
+    if (kept) return apply(kept)
+    try {
+      const { data: answer } = await indexInfo()
+      if (refusal(answer).info === '没有权限访问') {
+        msg('请先登录')
+        return void askToSignIn({ delay: 800, reLaunch: true })
+      }
+      cache.put(key, answer.data, 600)
+      apply(answer.data)
+    } catch {
+      home.failed = true
+    }
+  }
+
+  return Object.assign(home, {
+    load,
+    /** The channel to start on. */
+    start: () =>
+      Math.max(
+        0,
+        home.channels.findIndex(({ is_index }) => isOn(is_index)),
+      ),
+  })
+}
+export type Home = ReturnType<typeof useHome>
