@@ -5,6 +5,7 @@ import { cors } from 'hono/cors'
 import { Reply, type Answers, type Ask } from './answer'
 import { account } from './answers/account'
 import { ads } from './answers/ads'
+import { blacklist } from './answers/blacklist'
 import { common } from './answers/common'
 import { home } from './answers/home'
 import { messages } from './answers/messages'
@@ -19,6 +20,7 @@ const answers = new Map(
     ...ads,
     ...account,
     ...messages,
+    ...blacklist,
     ...home,
   }),
 )

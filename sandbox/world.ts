@@ -79,6 +79,7 @@ export const createWorld = () => ({
   joins: new Relation({ 1001: [1, 4, 5] }),
   likes: new Relation(),
   collects: new Relation({ 1001: [3, 5] }),
+  blocks: new Relation(),
   paid: new Relation(),
   /** whose news a member has looked at: "member-1004", "forum-3" */
   seen: new Relation(),

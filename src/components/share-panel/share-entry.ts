@@ -8,7 +8,14 @@ export interface ShareEntry {
   /** the picture is as large as a drawing, not as large as a logo */
   small?: boolean
   newIcon?: keyof typeof glyphs
+  /** the drawing stands a quarter turn anticlockwise */
+  turned?: boolean
   iconColor?: string
   textColor?: string
   bgColor?: string
+}
+
+/** A choice of a share sheet, told apart by its code. */
+export interface ShareChoice extends ShareEntry {
+  type: number
 }

@@ -1,0 +1,46 @@
+import { onScopeDispose, ref, withModifiers } from 'vue'
+
+// What layers over a screen have in common, natively rendered ones included.
+
+const guards = ['stop']
+let bottom = 'env(safe-area-inset-bottom)'
+// #ifdef APP-NVUE
+bottom = `${uni.getSystemInfoSync().safeAreaInsets?.bottom ?? 0}px`
+// #endif
+// #ifndef APP-NVUE
+guards.push('prevent') // native events have no default
+// #endif
+
+/** For `v-bind`: a drag on the layer doesn't scroll the screen below. */
+export const keepsDrags = { onTouchmove: withModifiers(() => undefined, guards) }
+
+/** Height of the strip at the bottom that phones without a home button keep for themselves. */
+export const safeBottom = bottom
+
+export enum MaskState {
+  hidden,
+  shown,
+  /** on its way in or out */
+  moving,
+}
+
+/** For sheets that slide in and out; a request while one is moving does nothing. */
+export function useMaskState() {
+  const maskState = ref(MaskState.hidden)
+  let transitioning = false
+  let timer: ReturnType<typeof setTimeout>
+  onScopeDispose(() => clearTimeout(timer))
+
+  function toggleMask(to?: 'show') {
+    if (transitioning) return
+    transitioning = true
+    setTimeout(() => (transitioning = false), 500)
+    maskState.value = MaskState.moving
+    timer = setTimeout(
+      () => (maskState.value = to === 'show' ? MaskState.shown : MaskState.hidden),
+      to === 'show' ? 10 : 300,
+    )
+  }
+
+  return { maskState, toggleMask }
+}
