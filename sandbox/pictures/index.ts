@@ -1,5 +1,8 @@
 import { Picture } from './draw/picture'
 import { Random } from './draw/random'
+import { elevation } from './drawings/elevation'
+import { materials } from './drawings/materials'
+import { plan } from './drawings/plan'
 import { bathroom } from './indoors/bathroom'
 import { bedroom } from './indoors/bedroom'
 import { kitchen } from './indoors/kitchen'
@@ -28,6 +31,9 @@ const scenes: Record<string, (picture: Picture) => void> = {
   study,
   stove,
   stairs,
+  plan,
+  elevation,
+  materials,
 }
 
 /** Draws the picture of a file name such as "courtyard-7-1200x900.svg"; undefined for an unknown scene. */

@@ -37,14 +37,17 @@ export const step = (command: string, ...numbers: number[]) =>
 export function route(shapes: readonly (readonly Point[])[], closed = true) {
   let last: Point = [0, 0]
   return shapes
-    .map((points) => {
-      const rounded = points.map(([x, y]): Point => [Math.round(x), Math.round(y)])
-      const distances = rounded.flatMap(([x, y], index) => {
-        const [fromX, fromY] = index ? rounded[index - 1] : last
-        return [x - fromX, y - fromY]
+    .map((points, index) => {
+      const [start, ...rest] = points.map(([x, y]): Point => [Math.round(x), Math.round(y)])
+      let from = start
+      const distances = rest.flatMap((to) => {
+        const distance = [to[0] - from[0], to[1] - from[1]]
+        from = to
+        return distance
       })
-      last = rounded[closed ? 0 : rounded.length - 1] ?? last
-      return step('m', ...distances) + (closed ? 'z' : '')
+      const move = index ? step('m', start[0] - last[0], start[1] - last[1]) : step('M', ...start)
+      last = closed ? start : from
+      return move + step('l', ...distances) + (closed ? 'z' : '')
     })
     .join('')
 }
