@@ -1,8 +1,13 @@
+import { banner } from './covers/banner'
+import { cover } from './covers/cover'
+import { splash } from './covers/splash'
 import { Picture } from './draw/picture'
 import { Random } from './draw/random'
 import { elevation } from './drawings/elevation'
 import { materials } from './drawings/materials'
 import { plan } from './drawings/plan'
+import { avatar } from './emblems/avatar'
+import { logo } from './emblems/logo'
 import { bathroom } from './indoors/bathroom'
 import { bedroom } from './indoors/bedroom'
 import { kitchen } from './indoors/kitchen'
@@ -34,6 +39,11 @@ const scenes: Record<string, (picture: Picture) => void> = {
   plan,
   elevation,
   materials,
+  avatar,
+  logo,
+  banner,
+  splash,
+  cover,
 }
 
 /** Draws the picture of a file name such as "courtyard-7-1200x900.svg"; undefined for an unknown scene. */

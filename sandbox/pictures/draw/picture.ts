@@ -84,6 +84,8 @@ export class Picture {
     private readonly pixelWidth: number,
     private readonly pixelHeight: number,
     readonly random: Random,
+    /** Keeps the gradients of a picture inside another one apart from those around it. */
+    private readonly prefix = 'g',
   ) {
     const unit = SIDE / Math.sqrt(pixelWidth * pixelHeight)
     this.width = Math.round(pixelWidth * unit)
@@ -146,7 +148,7 @@ export class Picture {
         colour.length > 7 ? ` stop-opacity="${hundredth(parseInt(colour.slice(7), 16) / 255)}"` : ''
       return `<stop offset="${offset}" stop-color="${colour.slice(0, 7)}"${opacity}/>`
     })
-    const id = `g${this.gradients.size}`
+    const id = `${this.prefix}${this.gradients.size}`
     const kind = direction === 'out' ? 'radialGradient' : 'linearGradient'
     const way = direction === 'down' ? ' x2="0" y2="1"' : ''
     const gradient = { id, svg: `<${kind} id="${id}"${way}>${stops.join('')}</${kind}>` }
@@ -154,13 +156,28 @@ export class Picture {
     return gradient
   }
 
-  toString() {
+  /** A whole picture of its own within this one. */
+  inset({ x, y, width, height }: Frame, draw: (picture: Picture) => void) {
+    const inner = new Picture(width, height, this.random, `${this.prefix}i`)
+    draw(inner)
+    const place = [x, y, width, height].map(Math.round)
+    this.add(
+      `<svg x="${place[0]}" y="${place[1]}" width="${place[2]}" height="${place[3]}" viewBox="0 0 ${inner.width} ${inner.height}">` +
+        `${inner.content()}</svg>`,
+    )
+  }
+
+  private content() {
     const gradients = [...this.gradients.values()].map(({ svg }) => svg).join('')
+    return `<defs>${gradients}</defs>${this.parts.join('')}`
+  }
+
+  toString() {
     return (
       `<svg xmlns="http://www.w3.org/2000/svg" width="${this.pixelWidth}" height="${this.pixelHeight}" ` +
-      `viewBox="0 0 ${this.width} ${this.height}" ` +
-      `stroke-linecap="round" stroke-linejoin="round" font-family="'PingFang SC','Noto Sans CJK SC','Noto Sans SC','Microsoft YaHei',sans-serif">` +
-      `<defs>${gradients}</defs>${this.parts.join('')}</svg>`
+      `viewBox="0 0 ${this.width} ${this.height}" stroke-linecap="round" stroke-linejoin="round" ` +
+      `font-family="'PingFang SC','Noto Sans CJK SC','Noto Sans SC','Microsoft YaHei',sans-serif">` +
+      `${this.content()}</svg>`
     )
   }
 }

@@ -23,8 +23,8 @@ function cut(area: Frame, count: number, random: Picture['random']): Frame[] {
   return pieces
 }
 
-/** One sample with its thickness, shadow and name. */
-function lay(picture: Picture, { x, y, width, height }: Frame, { name, colour, draw }: Sample) {
+/** One sample with its thickness and shadow. */
+function lay(picture: Picture, { x, y, width, height }: Frame, { colour, draw }: Sample) {
   const gap = 13
   const [left, top, wide, high] = [x + gap, y + gap, width - gap * 2, height - gap * 2].map(Math.round)
   picture.rect({ x: left + 5, y: top + 9, width: wide, height: high }, '#23304e', 10, 'opacity=".25"')
@@ -37,10 +37,13 @@ function lay(picture: Picture, { x, y, width, height }: Frame, { name, colour, d
     picture.gradient(['#ffffff38', '#ffffff00', '#23304e2e']),
   )
   picture.add('</svg>')
-  const size = Math.max(30, Math.min(44, wide * 0.1))
+}
+
+function label(picture: Picture, { x, y, width, height }: Frame, { name }: Sample) {
+  const size = Math.max(30, Math.min(44, width * 0.1))
   const tag = {
-    x: left + size * 0.6,
-    y: top + high - size * 2.4,
+    x: x + 13 + size * 0.6,
+    y: y + height - 13 - size * 2.4,
     width: size * (name.length + 1.2),
     height: size * 1.75,
   }
@@ -93,7 +96,7 @@ function twig(picture: Picture, x: number, y: number, size: number) {
   picture.path(leaves(8, 14), '#23304e', 'opacity=".2"')
   picture.stroke(route([[at(0), at(0.35), at(0.7), at(1)]], false), '#6d7a55', 8)
   picture.path(leaves(0, 0), '#7fa084')
-  picture.path(leaves(-size * 0.012, -size * 0.012).replace(/M/g, 'M'), '#9dbb9b', 'opacity=".55"')
+  picture.path(leaves(-size * 0.012, -size * 0.012), '#9dbb9b', 'opacity=".55"')
 }
 
 /** Samples of tiles, wood and paint, laid side by side on a table. */
@@ -104,9 +107,11 @@ export function materials(picture: Picture) {
   const edge = 34
   const area = { x: edge, y: edge, width: width - edge * 2, height: height - edge * 2 }
   const chosen = random.shuffle(samples)
-  cut(area, random.whole(5, 7), random).forEach((piece, index) => lay(picture, piece, chosen[index]))
+  const pieces = cut(area, random.whole(5, 7), random)
+  pieces.forEach((piece, index) => lay(picture, piece, chosen[index]))
   const size = Math.min(width, height) * 0.3
   const left = random.chance(0.5)
   paintCards(picture, width * (left ? 0.3 : 0.68), height * random.between(0.52, 0.66), size)
   twig(picture, width * (left ? 0.6 : 0.08), height * (left ? 0.42 : 0.5), size * 1.2)
+  pieces.forEach((piece, index) => label(picture, piece, chosen[index]))
 }
