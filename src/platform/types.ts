@@ -41,6 +41,9 @@ export interface Platform {
   /** code of the DingTalk client for this organisation; rejects outside that client */
   dingTalkCode(organisation: string): Promise<string>
 
+  /** a page, to a WeChat chat or to the user's moments there; a browser copies its link for that */
+  share(scene: 'chat' | 'moments', page: ShareCard): Promise<'shared' | 'copied'>
+
   /** a picture file as a data address, and back as a path that picture operations take */
   pathToBase64(path: string): Promise<string>
   base64ToPath(dataUrl: string): Promise<string>

@@ -1,6 +1,7 @@
 import { computed, ref, watch } from 'vue'
 import type { ShareChoice } from '@/components/share-panel/share-entry'
 import { getStaticFilePath } from '@/composables/pictures'
+import { ShareType } from '@/composables/share'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { onLaunched, useRunStore } from '@/store/run'
@@ -8,16 +9,6 @@ import type { Id } from '@/types/common'
 import { isRefused } from '@/util/envelope'
 import { blackList, getBlackList } from '@/util/http/profile'
 import { msg } from '@/util/toast'
-
-/** Codes of the choices; hosts answer the event `share` by them. */
-export enum ShareType {
-  chat = 1,
-  moments = 2,
-  link = 5,
-  report = 6,
-  block = 7,
-  poster = 10,
-}
 
 const red = 'rgba(172,62,49,1)'
 const sharePicture = (name: string) => getStaticFilePath(`mix-mall/${name}.png`)

@@ -1,4 +1,5 @@
 import type { Platform, PushMessage } from '../types'
+import { share } from './share'
 
 const system = () => (uni.getSystemInfoSync().platform === 'ios' ? 'ios' : 'android')
 
@@ -41,6 +42,8 @@ export const platform: Platform = {
   },
 
   dingTalkCode: () => Promise.reject(new Error('DingTalk opens the browser build, not the app')),
+
+  share,
 
   pathToBase64: (path) =>
     new Promise((resolve, reject) => {

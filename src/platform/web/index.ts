@@ -35,6 +35,11 @@ export const platform: Platform = {
 
   dingTalkCode,
 
+  async share(_, { link }) {
+    await uni.setClipboardData({ data: link, showToast: false })
+    return 'copied'
+  },
+
   async pathToBase64(path) {
     const blob = await (await fetch(path)).blob()
     return new Promise((resolve, reject) => {

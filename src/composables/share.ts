@@ -1,0 +1,28 @@
+import { msg } from '@/util/toast'
+import type { ShareCard } from '@/platform/types'
+import { platform } from '@platform'
+
+/** Codes of the choices in a share sheet. */
+export enum ShareType {
+  chat = 1,
+  moments = 2,
+  link = 5,
+  report = 6,
+  block = 7,
+  poster = 10,
+}
+
+/** Does what somebody chose in a share sheet, as far as it is sharing, and says how it went. */
+export async function shareBy(type: ShareType, page: ShareCard) {
+  try {
+    if (type === ShareType.link) {
+      await uni.setClipboardData({ data: page.link, showToast: false })
+      msg('复制链接成功')
+    } else if (type === ShareType.chat || type === ShareType.moments) {
+      const done = await platform.share(type === ShareType.chat ? 'chat' : 'moments', page)
+      msg(done === 'copied' ? '链接已复制，可粘贴到微信中分享' : '分享成功')
+    }
+  } catch {
+    msg('分享失败')
+  }
+}
