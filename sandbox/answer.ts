@@ -8,15 +8,23 @@ export interface Ask {
   viewer?: Member
   text(field: string): string
   number(field: string, absent?: number): number
+  /** all that was sent, for what is neither */
+  sent: Record<string, unknown>
+  record(field: string): Record<string, string>
   /** the part of a path behind a "*" */
   rest: string
   header(name: string): string | undefined
+  /** writes to the terminal */
+  log(text: string): void
 }
 
 /** A whole envelope, for answers that carry more than a payload. */
 export class Reply {
   constructor(readonly envelope: Partial<Envelope> & Record<string, unknown>) {}
 }
+
+/** A refusal of the endpoints whose payload is the text to show. */
+export const decline = (text: string) => new Reply({ code: 400, msg: 'error', data: text })
 
 export const refuse = (info: string, more: object = {}) =>
   new Reply({ code: 400, msg: 'error', data: { info, ...more } })
@@ -31,6 +39,8 @@ export const signedIn =
 
 /** A path family's answers, by path in lower case without a leading slash; a trailing "*" takes any end. */
 export type Answers = Record<string, (ask: Ask) => unknown>
+
+export const flag = (holds: unknown): 0 | 1 => (holds ? 1 : 0)
 
 /** One page of a list. */
 export const pageOf = <T>(list: T[], ask: Ask, rows = ask.number('row', 10)) => {

@@ -4,14 +4,24 @@ import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { Reply, type Answers, type Ask } from './answer'
 import { account } from './answers/account'
+import { activities } from './answers/activities'
 import { ads } from './answers/ads'
+import { attachments } from './answers/attachments'
 import { blacklist } from './answers/blacklist'
+import { comments } from './answers/comments'
 import { common } from './answers/common'
+import { forums } from './answers/forums'
 import { home } from './answers/home'
 import { messages } from './answers/messages'
+import { payments } from './answers/payments'
+import { people } from './answers/people'
+import { posts } from './answers/posts'
+import { reactions } from './answers/reactions'
+import { reports } from './answers/reports'
 import { badge } from './badges'
 import { control } from './control'
 import { publicFiles } from './files'
+import { media } from './media'
 import { createWorld, type World } from './world'
 
 const answers = new Map(
@@ -22,6 +32,15 @@ const answers = new Map(
     ...messages,
     ...blacklist,
     ...home,
+    ...posts,
+    ...comments,
+    ...reactions,
+    ...people,
+    ...forums,
+    ...activities,
+    ...attachments,
+    ...payments,
+    ...reports,
   }),
 )
 
@@ -54,6 +73,8 @@ export function createSandbox({ log = console.log } = {}) {
     )
     .get('/pictures/*', publicFiles.picture)
     .get('/public/*', publicFiles.asset)
+    .get('/media/:name', media.player)
+    .get('/files/:name', media.attachment)
     .get('/badges/:name', (c) => {
       const drawing = badge(c.req.param('name').replace(/\.svg.*$/, ''))
       return drawing ? c.body(drawing, 200, { 'Content-Type': 'image/svg+xml' }) : c.notFound()
@@ -85,11 +106,14 @@ export function createSandbox({ log = console.log } = {}) {
       }
       const ask: Ask = {
         world,
+        sent: data,
         viewer: world.members.find(({ user }) => user.uid === uid),
         text: (field) => String(data[field] ?? ''),
         number: (field, absent = 0) => (data[field] === undefined ? absent : Number(data[field]) || 0),
+        record: (field) => Object(data[field]),
         rest: found ? found.rest : '',
         header: (name) => c.req.header(name),
+        log,
       }
       const answer = found ? await found.answer(ask) : {}
       return c.json(answer instanceof Reply ? answer.envelope : { code: 200, msg: 'ok', data: answer })

@@ -3,7 +3,10 @@ import type { SentConfig } from '../src/types/config'
 import type { MessageSummary, PopupMessage } from '../src/types/message'
 import type { CacheFlush, VersionRecord } from '../src/types/system'
 import type { BoundAccounts, User, UserPower } from '../src/types/user'
+import { encrypt } from './cipher'
+import type { StoredComment } from './community/comments'
 import { Relation } from './community/relations'
+import { activities } from './content/activities'
 import { advertisements, splash } from './content/advertisements'
 import { config } from './content/config'
 import { forums } from './content/forums'
@@ -27,11 +30,29 @@ export interface Member {
   phone: string
   email: string
   password: string
+  /** accounts at other services that sign the member in */
   weixin: string
+  apple?: string
+  dingtalk?: string
+  enterprise?: string
   inviteCode: string
+  invitedBy?: User['uid']
   power: UserPower
   messages: MessageSummary
   wallet: Wallet
+}
+
+/** Something to be paid for. */
+export interface Order {
+  id: number
+  uid: User['uid']
+  title: string
+  amount: number
+  /** what `amount` counts unless the buyer chooses */
+  currency: 'money' | 'tokens' | 'points'
+  paid: boolean
+  /** what the payment brings about */
+  settle(): void
 }
 
 /** A way in which requests to a path go wrong. */
@@ -74,13 +95,21 @@ export const createWorld = () => ({
   topics: topics(),
   /** the latest first */
   posts: posts(),
+  activities: activities(),
+  /** by the id of the post or activity; gathered when they are first read */
+  comments: new Map<number, StoredComment[]>(),
+  writtenComments: 0,
 
   follows: new Relation({ 1001: [1021, 1006, 1005, 1007, 1004], 1004: [1001], 1007: [1001] }),
   joins: new Relation({ 1001: [1, 4, 5] }),
   likes: new Relation(),
   collects: new Relation({ 1001: [3, 5] }),
   blocks: new Relation(),
+  visits: new Relation(),
+  /** ids of posts whose hidden part, or answers, a member has paid for */
   paid: new Relation(),
+  orders: [] as Order[],
+  reports: [] as { by: User['uid']; about: string; reason: string }[],
   /** whose news a member has looked at: "member-1004", "forum-3" */
   seen: new Relation(),
 
@@ -88,7 +117,11 @@ export const createWorld = () => ({
   sessions: new Map<string, User['uid']>(),
 
   /** codes sent by SMS or e-mail, newest last */
-  outbox: [] as { to: string; code: string; time: number }[],
+  outbox: [] as { to: string; code: string; time: number; wrong: number }[],
+  /** the phone's own number, by the token of the service that knows it */
+  ownNumbers: new Map<string, string>(),
+  /** phones and addresses that somebody has proven to own, and when */
+  proofs: new Map<string, number>(),
   faults: [] as Fault[],
   /** what was asked, for tests */
   asked: [] as { path: string; data: Record<string, unknown>; headers: Record<string, string> }[],
@@ -106,4 +139,6 @@ export const boundAccounts = ({ phone, email, weixin }: Member): BoundAccounts =
   phone: phone.replace(/^(\d{3})\d{4}/, '$1****'),
   email: email.replace(/^(.).*(?=@)/, '$1***'),
   weixin,
+  phone_enc: phone && encodeURIComponent(encrypt(phone)),
+  email_enc: email && encodeURIComponent(encrypt(email)),
 })

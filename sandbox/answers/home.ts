@@ -1,6 +1,6 @@
 import type { HomeData, HomeFeed } from '../../src/types/home'
 import type { Post } from '../../src/types/post'
-import { pageOf, type Answers, type Ask } from '../answer'
+import { flag, pageOf, type Answers, type Ask } from '../answer'
 import { findMember, showMember } from '../community/people'
 import { openPosts, showCard } from '../community/posts'
 import type { StoredChannel } from '../content/home'
@@ -25,7 +25,7 @@ function recommended(ask: Ask, posts: StoredPost[]) {
 }
 
 const hasNews = ({ world, viewer }: Ask, posts: StoredPost[], key: string) =>
-  Number(posts.some(({ time }) => time > Date.now() - 2 * 86400000) && !world.seen.has(viewer?.user.uid, key))
+  flag(posts.some(({ time }) => time > Date.now() - 2 * 86400000) && !world.seen.has(viewer?.user.uid, key))
 
 /** Whom the reader follows, and what these have posted; others' posts while there are none. */
 function followed(ask: Ask): HomeFeed {
@@ -58,7 +58,7 @@ function joined(ask: Ask): HomeFeed {
   }))
   const forum_list = world.forums
     .filter((forum) => forum.closed !== 2 && !isJoined(forum))
-    .map((forum) => ({ ...forum, is_member: 0 as const }))
+    .map((forum) => ({ ...forum, is_member: flag(false) }))
   const inThem = posts.filter(({ fid }) => !list.length || list.some(({ id }) => id === fid))
   return { forum: { forum_follow: { list }, forum_list, thread_list: cards(ask, pageOf(inThem, ask)) } }
 }
@@ -83,7 +83,7 @@ export const home: Answers = {
     return {
       thread_list: refresh ? [] : cards(ask, pageOf(posts, ask)),
       rand_thread_list: refresh ? recommended(ask, posts) : [],
-      has_more: Number(!refresh && ask.number('page', 1) * 10 < posts.length),
+      has_more: flag(!refresh && ask.number('page', 1) * 10 < posts.length),
       information_flow_show,
       video_show_pattern,
       video_animated_cover: 0,
@@ -98,6 +98,6 @@ export const home: Answers = {
   'commonapi/rank/topicranklist': (ask) => pageOf(ask.world.topics, ask, ask.number('row', 20)),
   'drapi/weixin/get_live_info': ({ world, text }) =>
     text('action') === 'get_replay'
-      ? { live_replay: [{ media_url: '/api/media/house.webm' }] }
+      ? { live_replay: [{ media_url: '/api/media/house.mp4' }] }
       : { room_info: world.liveRooms },
 }

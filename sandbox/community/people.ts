@@ -1,5 +1,6 @@
 import type { Id } from '../../src/types/common'
 import type { User } from '../../src/types/user'
+import { flag } from '../answer'
 import type { Member, World } from '../world'
 
 export const findMember = (world: World, uid: Id | undefined) =>
@@ -11,8 +12,8 @@ export function showMember(world: World, { user }: Member, viewer?: Member): Use
   return {
     ...open,
     real_name: user.is_show_dep ? real_name : undefined,
-    is_follow: Number(world.follows.has(viewer?.user.uid, user.uid)) as 0 | 1,
-    follow_me: Number(!!viewer && world.follows.has(user.uid, viewer.user.uid)) as 0 | 1,
+    is_follow: flag(world.follows.has(viewer?.user.uid, user.uid)),
+    follow_me: flag(viewer && world.follows.has(user.uid, viewer.user.uid)),
     follow: world.follows.of(user.uid).length,
   }
 }

@@ -1,10 +1,10 @@
 import type { Id } from '../../src/types/common'
-import { PostKind, type AnswerAccess, type Post, type QuestionTerms } from '../../src/types/post'
+import { PostKind, type AnswerAccess, type PaySet, type Post, type QuestionTerms } from '../../src/types/post'
+import { flag } from '../answer'
 import type { StoredPost } from '../content/posts/write'
 import type { Member, World } from '../world'
+import { commentsOf, isSupplement } from './comments'
 import { findMember, maskOf, showMember, timeText } from './people'
-
-const flag = (holds: boolean) => (holds ? 1 : 0)
 
 export const findPost = (world: World, id: Id) => world.posts.find((post) => String(post.id) === String(id))
 
@@ -66,18 +66,24 @@ function termsOf(
   }
 }
 
+/** What of a body can be read before paying: whole paragraphs up to the promised share. */
+function sample(content: string, { content_pay, picture_pay, content_rate }: PaySet) {
+  const paragraphs = content.split(/(?<=<\/p>)/)
+  const text = content_pay
+    ? paragraphs.slice(0, Math.ceil((paragraphs.length * Number(content_rate)) / 100)).join('')
+    : content
+  return picture_pay ? text.replace(/<img[^>]*>/g, '') : text
+}
+
 /** A post as its reader gets it. */
 export function showPost(world: World, post: StoredPost, viewer?: Member): Post {
   const { talk, bounty, time, ...record } = post
   const uid = viewer?.user.uid
   const unpaid = mustPay(world, post, viewer)
-  const { content_pay, content_rate = 0 } = post.pay_set ?? {}
   return {
     ...record,
-    content:
-      unpaid && content_pay
-        ? post.content.slice(0, (post.content.length * Number(content_rate)) / 100)
-        : post.content,
+    content: unpaid && post.pay_set ? sample(post.content, post.pay_set) : post.content,
+    file: post.file?.map((one) => (unpaid ? { ...one, url: '' } : one)),
     send_time: timeText(time),
     create_new_time: Math.floor(time / 1000),
     user: authorOf(world, post, viewer),
@@ -87,7 +93,11 @@ export function showPost(world: World, post: StoredPost, viewer?: Member): Post 
     is_support: flag(world.likes.has(uid, `thread-${post.id}`)),
     is_collect: flag(world.collects.has(uid, post.id)),
     need_pay: flag(unpaid),
-    ...(post.type === PostKind.question && termsOf(world, post, viewer)),
+    ...(post.type === PostKind.question && {
+      ...termsOf(world, post, viewer),
+      answer_num: commentsOf(world, post).filter((one) => !one.floor && !isSupplement(post, one)).length,
+    }),
+    ...(post.event_id && { event: world.activities.find(({ id }) => id === post.event_id) }),
   }
 }
 
@@ -96,6 +106,19 @@ export function showCard(world: World, post: StoredPost, viewer?: Member): Post 
   const { content, ...card } = showPost(world, post, viewer)
   return card
 }
+
+/** Why a reader may not open a forum's posts, if so. */
+export function closedTo(world: World, fid: number, viewer?: Member) {
+  const closed = world.forums.find(({ id }) => id === fid)?.closed
+  if (!closed || world.joins.has(viewer?.user.uid, fid) || isKeeper(world, fid, viewer)) return undefined
+  return closed === 1 ? '付费版块内容,购买后查看' : '没有访问权限'
+}
+
+/** Whether a member administers a forum. */
+export const isKeeper = (world: World, fid: number, viewer?: Member) =>
+  !!viewer &&
+  (viewer.user.uid === 1019 ||
+    !!world.forums.find(({ id }) => id === fid)?.admins.includes(Number(viewer.user.uid)))
 
 /** What anybody may come upon: nothing deleted, under review, or from behind a closed door. */
 export const openPosts = (world: World) =>

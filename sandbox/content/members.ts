@@ -283,7 +283,7 @@ const people: Person[] = [
 
 const power = { edit_my_thread: 1, send_video: 1, send_weibo: 1, send_thread: 1, upload_file: 1 } as const
 
-const member = (person: Person): Member => {
+export const member = (person: Person): Member => {
   const { uid, nickname, name = '', woman, region, level, certified, badge, fans, signature } = person
   const avatar = (size: number) => `/api/pictures/avatar-${uid - 1000}-${size}x${size}.svg`
   return {

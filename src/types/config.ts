@@ -181,6 +181,31 @@ export interface Config {
   token_name?: string
   membership_is_open?: Flag
   im_url?: string
+
+  /** posts written before keep their pictures apart from their text; seconds since the epoch */
+  editor_end_time?: number
+  /** 1 newest, 2 popular, 3 oldest comments first */
+  reply_default_sort?: number | string
+  /** picture of the badge beside a member's name */
+  membership_card_tag?: string
+  /** "1": attachments can be looked at without a download, documents when `doc_type` names their suffix */
+  file_show_open?: Flag
+  doc_type?: string
+  /** the points that pay for posts: their key and their name */
+  com_thread_pay_score?: string
+  com_thread_pay_score_name?: string
+
+  /** tipping: on, on which platforms, with what ("rmb", "token", "score"), and how much of it */
+  reward_open?: Flag
+  reward_use_range?: string
+  reward_type_other?: string
+  reward_use_ios?: string
+  reward_single_min?: number | string
+  reward_single_max?: number | string
+  reward_score_type?: string
+  reward_score_type_name?: string
+  /** the wallet's balance can pay */
+  wallet_balance_pay?: Flag
 }
 
 /** The settings as the back-end sends them. */

@@ -1,7 +1,13 @@
+import { building } from './building'
+import { houses } from './houses'
+import { news } from './news'
+import { practical } from './practical'
 import { variations } from './variations'
 import { write, type StoredPost } from './write'
-import { news } from './news'
+import { yards } from './yards'
 
 /** All posts, the latest first. */
 export const posts = (): StoredPost[] =>
-  [...news.map(write), ...variations(1000)].sort((one, other) => other.time - one.time)
+  [...[...news, ...building, ...houses, ...yards, ...practical].map(write), ...variations(1000)].sort(
+    (one, other) => other.time - one.time,
+  )

@@ -1,5 +1,6 @@
 import { PostKind } from '../../../src/types/post'
 import { Random } from '../../pictures/draw/random'
+import { film } from './film'
 import { parts, slots } from './parts'
 import { write, type StoredPost, type Written } from './write'
 
@@ -50,7 +51,7 @@ function variation(index: number): StoredPost {
       type: PostKind.video,
       title,
       text: text.join(''),
-      ...film(index, pictures(1)[0]),
+      ...film(index % 3 ? 'house' : 'garden', pictures(1)[0]),
     })
   if (kind < 0.47)
     return write({
@@ -71,21 +72,6 @@ function variation(index: number): StoredPost {
     cover: shown.length === 1 ? `/api/pictures/${shown[0]}.svg` : '',
     cover_mode: coverMode[index % 3],
   })
-}
-
-/** A video of the sandbox's only film, behind a cover of its own. */
-export function film(id: number, cover: string) {
-  const [, width, height] = /-(\d+)x(\d+)$/.exec(cover) ?? []
-  return {
-    video_id: `film-${id}`,
-    video_url: '/api/media/house.webm',
-    video_cover: `/api/pictures/${cover}.svg`,
-    video_cover_size: [Number(width), Number(height)],
-    video_url_width: 640,
-    video_url_height: 360,
-    video_time: 8,
-    pictures: [],
-  }
 }
 
 export const variations = (number: number) => Array.from({ length: number }, (_, index) => variation(index))

@@ -70,6 +70,8 @@ const html = (text: string, pictures: Picture[]) => {
   return paragraphs.join('')
 }
 
+const size = (talk: Talk[] = []): number => talk.reduce((sum, [, , more]) => sum + 1 + size(more?.replies), 0)
+
 const idOf = new Map(topics().map(({ id, title }) => [title, id]))
 
 export function write(written: Written): StoredPost {
@@ -101,7 +103,7 @@ export function write(written: Written): StoredPost {
     need_pay: 0,
     pay_set: { pay_type: 0, pay_amount: 0, content_pay: 0, file_pay: 0, picture_pay: 0, content_rate: 0 },
     view_count,
-    reply_count,
+    reply_count: Math.max(reply_count, size(more.talk)),
     support_count,
     collect_count,
     is_close_comment: 1,

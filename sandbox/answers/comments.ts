@@ -1,0 +1,136 @@
+import type { CommentPage } from '../../src/types/comment'
+import type { Id } from '../../src/types/common'
+import { PostKind } from '../../src/types/post'
+import { flag, pageOf, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
+import { audit } from '../community/audit'
+import {
+  commentsOf,
+  isSupplement,
+  repliesTo,
+  showComment,
+  subjectOf,
+  type StoredComment,
+  type Subject,
+} from '../community/comments'
+import { closedTo, findPost, isAuthor, isKeeper } from '../community/posts'
+import type { StoredPost } from '../content/posts/write'
+import type { Member, World } from '../world'
+
+const orders: Record<number, (one: StoredComment, other: StoredComment) => number> = {
+  1: (one, other) => other.time - one.time,
+  2: (one, other) => other.likes - one.likes,
+  3: (one, other) => one.time - other.time,
+}
+
+/** Comments in the order asked for: the accepted and the pinned one first. */
+export function sorted(subject: Subject, comments: StoredComment[], order: number) {
+  const rank = ({ id, top }: StoredComment) => (Number(subject.accept_answer_id) === id ? 2 : Number(!!top))
+  return [...comments].sort(
+    (one, other) => rank(other) - rank(one) || (orders[order] ?? orders[1])(one, other),
+  )
+}
+
+/** Adds what somebody wrote, and tells the comment. */
+export function addComment(ask: Ask & { viewer: Member }, subject: Subject): StoredComment {
+  const { world, viewer, text, number } = ask
+  const comments = commentsOf(world, subject)
+  const find = (id: number) => comments.find((comment) => comment.id === id)
+  const floor = find(number('to_reply_id'))
+  const answered = find(number('to_reply_second_id')) ?? floor
+  const comment: StoredComment = {
+    id: subject.id * 10000 + 5000 + world.writtenComments++,
+    author: Number(viewer.user.uid),
+    content: text('content'),
+    time: Date.now(),
+    likes: 0,
+    pictures: JSON.parse(text('image') || '[]') as string[],
+    floor: floor && (floor.floor ?? floor.id),
+    to: answered?.author,
+    nameless_id: number('is_nameless') ? (Number(viewer.user.uid) % 11) + 1 : 0,
+    at: number('is_at') ? { users: text('at_user').split(',').filter(Boolean) } : undefined,
+  }
+  comments.push(comment)
+  return comment
+}
+
+/** Finds a comment of a post by its id. */
+export function findComment(world: World, id: Id): { post: StoredPost; comment: StoredComment } | undefined {
+  const post = findPost(world, subjectOf(id))
+  const comment = post && commentsOf(world, post).find((one) => one.id === Number(id))
+  return comment && { post, comment }
+}
+
+function page(ask: Ask): CommentPage {
+  const { world, viewer, text, number } = ask
+  const post = findPost(world, text('tid'))
+  if (!post || closedTo(world, post.fid, viewer)) return { list: [], totalCount: 0 }
+  const floors = commentsOf(world, post).filter(({ floor }) => !floor)
+  const supplements = floors.filter((comment) => isSupplement(post, comment))
+  const asked = number('lord') ? floors.filter(({ author }) => author === post.author_uid) : floors
+  const mayLook = !post.bounty?.fee || isAuthor(post, viewer) || world.paid.has(viewer?.user.uid, post.id)
+  const shown = mayLook
+    ? asked
+    : asked.filter(({ author }) => [post.author_uid, viewer?.user.uid].includes(author))
+  const list = pageOf(sorted(post, shown, number('type', 1)), ask, number('row') || 10)
+  return {
+    list: list.map((comment) => showComment(world, post, comment, viewer)),
+    totalCount: asked.length - (post.type === PostKind.question ? supplements.length : 0),
+    defaultCount: floors.length,
+    authorAnswerCount: supplements.length,
+    show_identification: 0,
+    show_can_not_look_tip: flag(!mayLook),
+    show_look_more: 1,
+    show_look_tip: flag(!mayLook),
+    show_author_list: flag(supplements.length),
+  }
+}
+
+/** Comments on posts. */
+export const comments: Answers = {
+  'drapi/com/threadreply': page,
+  'drapi/com/threadreplyinfo': page,
+  'drapi/com/threadreplybypost': ({ world, viewer, text }) => {
+    const found = findComment(world, text('post_id'))
+    return { list: found ? [showComment(world, found.post, found.comment, viewer)] : [] }
+  },
+  'drapi/com/postreply': (ask) => {
+    const { world, viewer, text } = ask
+    const found = findComment(world, text('reply_id'))
+    if (!found) return new Reply({ code: 200, msg: 'ok', data: [], count: 0 })
+    const replies = repliesTo(commentsOf(world, found.post), found.comment)
+    const data = pageOf(replies, ask, 10).map((reply) => showComment(world, found.post, reply, viewer))
+    return new Reply({ code: 200, msg: 'ok', data, count: replies.length })
+  },
+
+  'drapi/com/postadd': signedIn((ask) => {
+    const { world, viewer, text } = ask
+    const post = findPost(world, text('thread_id'))
+    if (!post) return refuse('该帖子已被删除')
+    const closed = closedTo(world, post.fid, viewer)
+    if (closed) return refuse(closed)
+    if (!post.is_close_comment) return refuse('评论已关闭')
+    if (!text('content').trim()) return refuse('内容文字不能为空！')
+    const objection = audit(ask, text('content'))
+    if (objection) return objection
+    addComment(ask, post)
+    post.reply_count++
+    return { info: post.type === PostKind.question ? '回答成功' : '评论成功' }
+  }),
+  'drapi/com/deletecompost': signedIn(({ world, viewer, text }) => {
+    const found = findComment(world, text('id'))
+    if (!found) return refuse('评论不存在')
+    const { post, comment } = found
+    if (comment.author !== viewer.user.uid && !isKeeper(world, post.fid, viewer)) return refuse('没有权限')
+    const all = commentsOf(world, post)
+    const left = all.filter(({ id, floor }) => id !== comment.id && floor !== comment.id)
+    post.reply_count -= all.length - left.length
+    world.comments.set(post.id, left)
+    return { info: '删除成功' }
+  }),
+  'drapi/com/top_post': signedIn(({ world, viewer, text }) => {
+    const found = findComment(world, text('id'))
+    if (!found || !isKeeper(world, found.post.fid, viewer)) return refuse('没有权限')
+    found.comment.top = !found.comment.top
+    return { info: found.comment.top ? '置顶成功' : '已取消置顶' }
+  }),
+}

@@ -1,0 +1,51 @@
+import type { UserCard } from '../../src/types/profile'
+import { flag, pageOf, refuse, signedIn, type Answers } from '../answer'
+import { findMember, showMember } from '../community/people'
+import { findPost, openPosts, showCard } from '../community/posts'
+
+/** Members, as others look at them. */
+export const people: Answers = {
+  'drapi/user/usercard': ({ world, viewer, text }): UserCard | ReturnType<typeof refuse> => {
+    const member = findMember(world, text('uid'))
+    if (!member) return refuse('该用户不存在')
+    const { uid, all_certification_entity_pc, is_member } = member.user
+    return {
+      is_me: flag(member === viewer),
+      is_follow: flag(world.follows.has(viewer?.user.uid, uid)),
+      forum_count: openPosts(world).filter(
+        ({ author_uid, nameless_id }) => author_uid === uid && !nameless_id,
+      ).length,
+      my_picture: [1, 2, 3].map((place) => ({
+        id: place,
+        path: `/api/pictures/village-${Number(uid) + place}-900x900.svg`,
+      })),
+      visit_history: { data: [], count: 0 },
+      certification: all_certification_entity_pc,
+      user: {
+        ...showMember(world, member, viewer),
+        user_background: `/api/pictures/village-${uid}-1125x900.svg`,
+        member_info: { status: is_member },
+      },
+    }
+  },
+
+  'drapi/user/mycollect': signedIn((ask) => {
+    const { world, viewer } = ask
+    const posts = world.collects.of(viewer.user.uid).flatMap((id) => findPost(world, id) ?? [])
+    return pageOf(posts, ask).map((post) => showCard(world, post, viewer))
+  }),
+  'drapi/user/is_user_prohibit': signedIn(() => ({})),
+  'drapi/common/usercomsitepower': signedIn(() => ({
+    set_pay_thread: 1,
+    visit_jurisdiction: 1,
+    nameless_send: 1,
+    nameless_comment: 1,
+    nameless_comment_dominate: 1,
+    message_push: 1,
+    close_comment: 1,
+    upload_file: 1,
+    set_send_voice: 1,
+    at_friend: 1,
+    at_friend_all: 1,
+  })),
+}

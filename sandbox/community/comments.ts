@@ -1,0 +1,137 @@
+import type { Comment } from '../../src/types/comment'
+import type { Id } from '../../src/types/common'
+import { PostKind } from '../../src/types/post'
+import { flag } from '../answer'
+import { picture, type Talk } from '../content/posts/write'
+import { answers, forumRemarks, remarks } from '../content/remarks'
+import { Random } from '../pictures/draw/random'
+import type { Member, World } from '../world'
+import { findMember, maskOf, showMember, timeText } from './people'
+
+/** What people talk about: a post or an activity. */
+export interface Subject {
+  id: number
+  /** milliseconds since the epoch */
+  time: number
+  author_uid: number
+  type: number
+  fid: number
+  reply_count: number
+  accept_answer_id?: Id
+  talk?: Talk[]
+}
+
+export interface StoredComment {
+  id: number
+  /** 0 when the writer was deleted */
+  author: number
+  content: string
+  time: number
+  likes: number
+  pictures: string[]
+  /** the comment that it stands under, and whom it answers */
+  floor?: number
+  to?: number
+  nameless_id: number
+  top?: boolean
+  at?: { users: string[] }
+}
+
+/** The subject that a comment belongs to can be told from its id. */
+const base = (subject: Subject) => subject.id * 10000
+export const subjectOf = (comment: Id) => Math.floor(Number(comment) / 10000)
+
+/** The comments written for a subject, and others until there are as many as its count says. */
+function gather(subject: Subject): StoredComment[] {
+  const random = new Random('comments', String(subject.id))
+  const all: StoredComment[] = []
+  const add = ([author, content, more = {}]: Talk, floor?: StoredComment, to?: number) => {
+    const comment: StoredComment = {
+      id: base(subject) + all.length + 1,
+      author,
+      content,
+      time: 0,
+      likes: more.likes ?? Math.floor(random.next() ** 4 * 40),
+      pictures: (more.pictures ?? []).map((name) => picture(name).image),
+      nameless_id: 0,
+      floor: floor?.id,
+      to,
+    }
+    all.push(comment)
+    let answered = author
+    for (const reply of more.replies ?? []) {
+      add(reply, comment, answered)
+      answered = reply[0]
+    }
+    return comment
+  }
+
+  for (const talk of subject.talk ?? []) add(talk)
+  const pool = random.shuffle([...remarks, ...(forumRemarks[subject.fid] ?? [])])
+  let last: StoredComment | undefined
+  while (all.length < subject.reply_count) {
+    const author = 1001 + random.whole(0, 25)
+    if (last && subject.type !== PostKind.question && random.chance(0.25))
+      add([author, random.pick(answers)], last, last.author)
+    else last = add([author, pool[all.length % pool.length]])
+  }
+  const span = Date.now() - subject.time
+  all.forEach((comment, index) => (comment.time = subject.time + (span * (index + 1)) / (all.length + 1)))
+  return all
+}
+
+/** A subject's comments, the oldest first. */
+export function commentsOf(world: World, subject: Subject) {
+  const known = world.comments.get(subject.id)
+  if (known) return known
+  const gathered = gather(subject)
+  world.comments.set(subject.id, gathered)
+  return gathered
+}
+
+export const repliesTo = (comments: StoredComment[], floor: StoredComment) =>
+  comments.filter((comment) => comment.floor === floor.id)
+
+/** What the asker adds to a bounty question. */
+export const isSupplement = (subject: Subject, { author, floor }: StoredComment) =>
+  subject.type === PostKind.question && author === subject.author_uid && !floor
+
+/** A comment as its reader gets it, a floor with its first replies. */
+export function showComment(
+  world: World,
+  subject: Subject,
+  comment: StoredComment,
+  viewer?: Member,
+): Comment {
+  const { id, author, nameless_id, pictures, time, at, floor, to } = comment
+  const person = (uid: number) => {
+    const member = findMember(world, uid)
+    return member && showMember(world, member, viewer)
+  }
+  const replies = floor ? [] : repliesTo(commentsOf(world, subject), comment)
+  const supplement = isSupplement(subject, comment)
+  return {
+    id,
+    tid: subject.id,
+    author_uid: author,
+    user: nameless_id ? maskOf(nameless_id) : person(author),
+    nameless_id,
+    is_postReply_author: flag(!!nameless_id && viewer?.user.uid === author),
+    content: comment.content,
+    image_artwork_master: supplement ? [] : pictures,
+    time: timeText(time),
+    support_count: comment.likes,
+    is_support: flag(world.likes.has(viewer?.user.uid, `reply-${id}`)),
+    is_top: flag(!!comment.top),
+    is_accept: flag(Number(subject.accept_answer_id) === id),
+    is_at: flag(!!at),
+    at_user: at?.users.flatMap((uid) => person(Number(uid)) ?? []) ?? [],
+    at_department: [],
+    ...(!floor && {
+      comment: replies.slice(0, 3).map((reply) => showComment(world, subject, reply, viewer)),
+      comment_count: replies.length,
+    }),
+    ...(floor && { to_user: person(to ?? 0) }),
+    ...(supplement && { commentType: 'author', image: pictures }),
+  }
+}

@@ -1,0 +1,16 @@
+const films = {
+  house: { video_url_width: 640, video_url_height: 360, video_time: 10 },
+  garden: { video_url_width: 360, video_url_height: 640, video_time: 8 },
+}
+
+/** One of the two films that the sandbox has, behind a still of its own: "scene-seed-widthxheight". */
+export function film(name: keyof typeof films, still: string) {
+  const [, width, height] = /-(\d+)x(\d+)$/.exec(still) ?? []
+  return {
+    ...films[name],
+    video_id: `${name}-${still}`,
+    video_url: `/api/media/${name}.mp4`,
+    video_cover: `/api/pictures/${still}.svg`,
+    video_cover_size: [Number(width), Number(height)] as [number, number],
+  }
+}

@@ -1,0 +1,2 @@
+/** A moment so many hours from now, as "2027-01-03 14:00:00". */
+export const moment = (hours: number) => new Date(Date.now() + hours * 3600000).toLocaleString('sv-SE')

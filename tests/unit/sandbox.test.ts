@@ -1,0 +1,141 @@
+import { beforeEach, expect, test } from 'vitest'
+import { createSandbox } from '../../sandbox'
+import type { Comment, CommentPage } from '@/types/comment'
+import type { Envelope } from '@/types/common'
+import type { HomeFeed } from '@/types/home'
+import type { Post } from '@/types/post'
+
+let sandbox: ReturnType<typeof createSandbox>
+beforeEach(() => {
+  sandbox = createSandbox({ log: () => {} })
+})
+
+const send = async (path: string, data: object, headers = {}) => {
+  const body = JSON.stringify(data)
+  const request = new Request(`http://sandbox/${path}`, {
+    method: 'POST',
+    body,
+    headers: { 'Content-Type': 'application/json', ...headers },
+  })
+  return (await sandbox.fetch(request)).json()
+}
+
+/** Asks the back-end as the member with a phone number, or as a visitor. */
+async function as(phone = '') {
+  const { token = '' } = phone ? await send('sandbox/sign-in', { phone }) : {}
+  return <T>(path: string, data: object = {}): Promise<Envelope<T>> =>
+    send(`api/${path}`, data, { 'Access-Token': token })
+}
+
+const zhou = '13800000001'
+const xiaoman = '13800000002'
+
+test('a like is counted once, for everybody, and taken back', async () => {
+  const [one, other] = [await as(zhou), await as(xiaoman)]
+  const read = async (ask: typeof one) => {
+    const { data } = await ask<Post>('drapi/com/threadInfo', { thread_id: 31 })
+    return [data.support_count, data.is_support]
+  }
+  const [before] = await read(one)
+  const like = {
+    model: 'thread',
+    row: (await one<Post>('drapi/com/threadInfo', { thread_id: 31 })).data.post_id,
+  }
+
+  await one('drapi/common/doSupport', like)
+  expect(await read(one)).toEqual([Number(before) + 1, 1])
+  expect(await read(other)).toEqual([Number(before) + 1, 0])
+
+  await one('drapi/common/doSupport', like)
+  expect(await read(one)).toEqual([before, 0])
+})
+
+test('a post has as many comments as it says, before and after somebody writes and deletes', async () => {
+  const ask = await as(xiaoman)
+  const count = async () => {
+    const { data } = await ask<Post>('drapi/com/threadInfo', { thread_id: 11 })
+    const pages: Comment[] = []
+    for (let page = 1; ; page++) {
+      const { data } = await ask<CommentPage>('drapi/com/threadReply', { tid: 11, page, row: null, type: 1 })
+      pages.push(...data.list)
+      if (!data.list.length) break
+    }
+    const all = pages.reduce((sum, { comment_count = 0 }) => sum + 1 + comment_count, 0)
+    expect(all).toBe(data.reply_count)
+    return { all, first: pages[0] }
+  }
+
+  const before = await count()
+  await ask('drapi/com/postAdd', { thread_id: 11, content: '受教了' })
+  const { all, first } = await count()
+  expect([all, first.content, first.user?.nickname]).toEqual([before.all + 1, '受教了', '小满'])
+
+  const answer = { thread_id: 11, content: '再问一句', to_reply_id: first.id, to_reply_uid: first.author_uid }
+  await ask('drapi/com/postAdd', answer)
+  expect((await count()).first.comment?.[0].content).toBe('再问一句')
+
+  await ask('drapi/com/deleteComPost', { id: first.id })
+  expect((await count()).all).toBe(before.all)
+})
+
+test('following somebody changes every card of theirs, and brings their posts', async () => {
+  const ask = await as(xiaoman)
+  const cards = async () => {
+    const { data } = await ask<{ list: Post[] }>('drapi/user/myPost', { uid: 1007, page: 1, type: 'all' })
+    return new Set(data.list.map(({ user }) => user?.is_follow))
+  }
+  expect(await cards()).toEqual(new Set([0]))
+  await ask('drapi/user/follow', { uid: 1007 })
+  expect(await cards()).toEqual(new Set([1]))
+
+  const { data } = await ask<HomeFeed>('drapi/com/indexThread', { type: 'follow', page: 1, row: 10 })
+  expect(new Set(data.user?.post?.map(({ author_uid }) => author_uid))).toEqual(new Set([1007]))
+})
+
+test('a paid post opens for whoever has paid, and for nobody else', async () => {
+  const [buyer, other] = [await as(zhou), await as(xiaoman)]
+  const read = async (ask: typeof buyer) => (await ask<Post>('drapi/com/threadInfo', { thread_id: 80 })).data
+  const hidden = '值。'
+  expect((await read(buyer)).content).not.toContain(hidden)
+
+  const { data } = await buyer<{ order_id: number }>('drapi/com/createPayOrder', { tid: 80 })
+  const order = await buyer<{ order_info: string }>('payapi/index/pay_order', {
+    order_id: data.order_id,
+    paytype: 'alipay',
+  })
+  expect((await read(buyer)).need_pay).toBe(1)
+  await buyer('sandbox/paid', { order: order.data.order_info })
+
+  expect(await read(buyer)).toMatchObject({ need_pay: 0, content: expect.stringContaining(hidden) })
+  expect(await read(other)).toMatchObject({ need_pay: 1, content: expect.not.stringContaining(hidden) })
+})
+
+test.each([
+  [
+    'a visitor may not write',
+    '',
+    'drapi/com/postAdd',
+    { thread_id: 11, content: '好' },
+    { need_login: 1, info: '请先登录' },
+  ],
+  ['a closed forum', xiaoman, 'drapi/com/threadInfo', { thread_id: 42 }, { info: '没有访问权限' }],
+  [
+    'a forum that costs money',
+    xiaoman,
+    'drapi/com/threadInfo',
+    { thread_id: 41 },
+    { info: '付费版块内容,购买后查看', fid: 9 },
+  ],
+  [
+    'a forbidden word',
+    xiaoman,
+    'drapi/com/postAdd',
+    { thread_id: 11, content: '代开发票' },
+    { is_ai: 1, word: '代开发票' },
+  ],
+  ['closed comments', xiaoman, 'drapi/com/postAdd', { thread_id: 84, content: '好' }, { info: '评论已关闭' }],
+  ["somebody else's post", xiaoman, 'drapi/com/deleteCom', { id: 11 }, { info: '没有权限' }],
+])('refuses: %s', async (_, phone, path, data, refusal) => {
+  const ask = await as(phone)
+  expect(await ask(path, data)).toMatchObject({ msg: 'error', data: refusal })
+})
