@@ -1,20 +1,37 @@
 import { configBaseUrl, platformToken } from '@/appConstants'
-import type { Envelope } from '@/types/common'
+import type { Envelope, Id } from '@/types/common'
 import { isRefused, told } from '@/util/envelope'
 import { read } from '@/util/storage'
 import { msg } from '@/util/toast'
 import { auditAi } from './audit'
 
-/** Sends a picture to the back-end's storage; its answer comes as a text. */
-async function send(filePath: string) {
-  const { data } = await uni.uploadFile({
-    url: `${configBaseUrl}/drapi/common/uploadPicture`,
-    filePath,
-    name: 'file',
-    header: { 'Platform-Token': platformToken, 'access-token': read('token') ?? '' },
-    formData: { thumb_mode: 1 },
+/** How the back-end keeps a picture. */
+export interface StoredPicture {
+  path: string
+  id?: Id
+}
+
+interface Sending {
+  /** the picture belongs to a blessing card */
+  bless?: boolean
+  onProgress?: (percent: number) => void
+}
+
+/** Sends a picture to the back-end's storage; its answer comes as a text. Rejects when none comes. */
+export async function sendPicture(filePath: string, { bless, onProgress }: Sending = {}) {
+  const text = await new Promise<string>((resolve, reject) => {
+    const task = uni.uploadFile({
+      url: `${configBaseUrl}/drapi/common/uploadPicture`,
+      filePath,
+      name: 'file',
+      header: { 'Platform-Token': platformToken, 'access-token': read('token') ?? '' },
+      formData: { thumb_mode: 1, ...(bless && { bless: 1 }) },
+      success: ({ data }) => resolve(data),
+      fail: reject,
+    })
+    if (onProgress) task.onProgressUpdate(({ progress }) => onProgress(progress))
   })
-  return JSON.parse(data) as Envelope<{ path: string }>
+  return JSON.parse(text) as Envelope<StoredPicture>
 }
 
 /** Lets the user pick one picture and uploads it. Nothing when they give up, it is refused, or no answer comes. */
@@ -23,7 +40,7 @@ export async function uploadPicture(): Promise<string | undefined> {
   const path = picked?.tempFilePaths[0]
   if (!path) return
   uni.showLoading({ title: '请稍后', mask: true })
-  const answer = await send(path).catch(() => undefined)
+  const answer = await sendPicture(path).catch(() => undefined)
   uni.hideLoading()
   if (!answer) return
   if (!isRefused(answer)) return answer.data.path

@@ -1,0 +1,114 @@
+import { nextTick, type Ref } from 'vue'
+import { auditAi } from '@/composables/audit'
+import { sendPicture, type StoredPicture } from '@/composables/upload'
+import { isRefused, told } from '@/util/envelope'
+import { msg } from '@/util/toast'
+
+/** A picture that the user has added to a form or a text. */
+export interface AddedPicture {
+  /** where it lies on the phone; of one that was stored before, its address */
+  filePath: string
+  /** of its upload, in percent */
+  progress: number
+  src?: StoredPicture
+}
+
+/** The stored paths, in the order shown. */
+export const storedPaths = (pictures: AddedPicture[]) =>
+  pictures
+    .filter(({ src, progress }) => src || progress === 100)
+    .map(({ src, filePath }) => src?.path ?? filePath)
+
+interface Rules {
+  /** how many the list may hold */
+  length: number
+  /** how many can be picked at a time */
+  count?: number
+  bless?: boolean
+}
+
+/**
+ * Lets the user add, see and drop the pictures of a list that the screen holds. Each is uploaded at once, one after
+ * another; `stored` hears of every change of what is stored.
+ */
+export function usePictureList(
+  list: Ref<AddedPicture[]>,
+  rules: Rules,
+  stored: (paths: string[], change: 'add' | 'delete') => void,
+) {
+  const room = () => rules.length - list.value.length
+
+  /** The screen holds the list: it is up to date again in the next tick. */
+  async function change(pictures: AddedPicture[]) {
+    list.value = pictures
+    await nextTick()
+  }
+  const changeLast = (news: Partial<AddedPicture>) =>
+    change(
+      list.value.map((picture, index, { length }) =>
+        index === length - 1 ? { ...picture, ...news } : picture,
+      ),
+    )
+
+  /** Sends the picture that was added last. Resolves with how it is stored, or with a text that says why it isn't. */
+  async function send(filePath: string): Promise<StoredPicture | string> {
+    const onProgress = (percent: number) => void changeLast({ progress: percent === 99 ? 100 : percent })
+    try {
+      const answer = await sendPicture(filePath, { bless: rules.bless, onProgress })
+      if (isRefused(answer)) return auditAi(answer) ? '' : told(answer)
+      return answer.data?.path ? answer.data : 'Interface returns error'
+    } catch (failure) {
+      return failure instanceof SyntaxError ? 'Interface returns error' : '网络链接错误'
+    }
+  }
+
+  async function uploadBatch(files: string[]) {
+    let failure = ''
+    uni.showLoading({ title: '请稍后..', mask: true })
+    for (const filePath of files.slice(0, room())) {
+      await change([...list.value, { filePath, progress: 0 }])
+      const result = await send(filePath)
+      if (typeof result === 'string') {
+        failure = result
+        await change(list.value.slice(0, -1))
+      } else {
+        await changeLast({ src: result, progress: 100 })
+        stored(storedPaths(list.value), 'add')
+      }
+    }
+    uni.hideLoading()
+    msg(failure)
+  }
+
+  let uploads = Promise.resolve()
+  const uploadFiles = (files: string[]) => (uploads = uploads.then(() => uploadBatch(files)))
+
+  /** Opens the phone's own chooser for as many pictures as there is room for. */
+  async function chooseImageAll() {
+    const count = Math.min(rules.count ?? 9, room())
+    if (count <= 0) return msg(`最多只能选择${rules.length}张图片`)
+    const chosen = await Promise.resolve(uni.chooseImage({ count })).catch(() => undefined)
+    if (chosen) await uploadFiles([chosen.tempFilePaths].flat())
+  }
+
+  async function delImage(index: number) {
+    const { confirm } = await uni.showModal({ content: '确定要放弃这张图片么？' })
+    if (!confirm) return
+    await change(list.value.filter((_, place) => place !== index))
+    stored(storedPaths(list.value), 'delete')
+  }
+
+  async function deleteAllImage() {
+    await change([])
+    stored([], 'delete')
+  }
+
+  const previewImage = (index: number) =>
+    uni.previewImage({
+      urls: list.value.map(({ filePath }) => filePath),
+      current: index,
+      indicator: 'number',
+    })
+
+  return { uploadFiles, chooseImageAll, delImage, deleteAllImage, previewImage }
+}

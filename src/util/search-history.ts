@@ -1,0 +1,20 @@
+import { forget, read, write } from './storage'
+
+/** What the user searched for, newest first. The searches of the community and of the mall share it. */
+export function recentSearches(): string[] {
+  try {
+    const words: unknown = JSON.parse(read('OldKeys') ?? '[]')
+    return Array.isArray(words) ? words : []
+  } catch {
+    return []
+  }
+}
+
+/** Puts a word first; keeps so many. */
+export function rememberSearch(word: string, limit: number) {
+  const words = [word, ...recentSearches().filter((known) => known !== word)].slice(0, limit)
+  write('OldKeys', JSON.stringify(words))
+  return words
+}
+
+export const forgetSearches = () => forget('OldKeys')
