@@ -36,8 +36,8 @@ const emoji = (name: string) =>
 /** The app's own thumbnails are asked for by a suffix; a drawing fits any size. */
 const withoutSize = (path: string) => path.replace(/_\d*x\d*m\d$/, '')
 
-/** Drawings that come near the pictures of the share sheets. */
-const shareIcons: Record<string, [set: string, name: string, color: string]> = {
+/** Drawings that come near the pictures of the share sheets and of the sign-in. */
+const knownIcons: Record<string, [set: string, name: string, color: string]> = {
   'weixin-share': ['fluent', 'chat-multiple-24-filled', '#1ec15f'],
   share_wechat: ['fluent', 'chat-multiple-24-filled', '#1ec15f'],
   'weixin-friend': ['lucide', 'aperture', '#1ec15f'],
@@ -47,7 +47,29 @@ const shareIcons: Record<string, [set: string, name: string, color: string]> = {
   delblacklist: ['fluent', 'person-prohibited-24-filled', '#ac3e31'],
   report: ['fluent', 'warning-24-filled', '#99a3b6'],
   'image-sparkle-24-filled': ['fluent', 'image-sparkle-24-filled', '#337fff'],
+  'weixin-logo': ['fluent', 'chat-multiple-24-filled', '#1ec15f'],
+  'apple-logo': ['lucide', 'apple', '#262626'],
+  'black-back': ['fluent', 'chevron-left-24-regular', '#262626'],
+  'fluent - fire-24-filled': ['fluent', 'fire-24-filled', '#ff4d4f'],
+  'fluent - star-24-filled': ['fluent', 'star-24-filled', '#faad14'],
+  'fluent - thumb-like-24-filled': ['fluent', 'thumb-like-24-filled', '#ff794d'],
+  'fluent - arrow-download-24-regular': ['fluent', 'arrow-download-24-regular', '#508bfe'],
+  'fluent--coin-stack-24-filled': ['fluent', 'coin-stack-24-filled', '#ffffff'],
+  pdf: ['fluent', 'document-pdf-24-filled', '#f5483b'],
+  word: ['fluent', 'document-text-24-filled', '#337fff'],
+  excel: ['fluent', 'document-table-24-filled', '#16b364'],
+  ppt: ['fluent', 'slide-text-24-filled', '#ff794d'],
+  zip: ['fluent', 'folder-zip-24-filled', '#faad14'],
+  jpg: ['fluent', 'image-24-filled', '#16b364'],
+  png: ['fluent', 'image-24-filled', '#16b364'],
+  music: ['fluent', 'music-note-2-24-filled', '#bc50fe'],
+  video: ['fluent', 'video-clip-24-filled', '#508bfe'],
+  'phone-num': ['fluent', 'phone-checkmark-20-regular', '#337fff'],
 }
+
+/** The corner mark of pictures that must be paid for. */
+const payMark =
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 78 44"><path d="M0 0h70a8 8 0 0 1 8 8v36H20A20 20 0 0 1 0 24z" fill="#ff794d"/><text x="40" y="31" font-size="24" fill="#fff" text-anchor="middle">付费</text></svg>'
 
 const svg = (c: Context, drawing: string | undefined) =>
   drawing
@@ -67,12 +89,14 @@ export const publicFiles = {
       )
       return c.body(new Uint8Array(font), 200, { 'Content-Type': 'font/woff2' })
     }
-    const name = file.replace(/\.(min\.)?\w+$/, '')
-    if (c.req.path.includes('/emoji/')) return svg(c, emoji(decodeURIComponent(name)))
+    const name = decodeURIComponent(file).replace(/\.(min\.)?\w+$/, '')
+    if (c.req.path.includes('/emoji/')) return svg(c, emoji(name))
     if (name.startsWith('empty-')) return svg(c, emptyState(name))
-    if (shareIcons[name]) return svg(c, icon(...shareIcons[name]))
+    if (name === 'payImg') return svg(c, payMark)
+    if (knownIcons[name]) return svg(c, icon(...knownIcons[name]))
+    if (name.startsWith('puzzle-')) return svg(c, drawPicture(`village-${name.slice(7)}-1220x686.svg`))
     const [set, drawing] = name.split('--')
     if (drawing) return svg(c, icon(set, drawing))
-    return svg(c, icon('fluent', 'info-24-filled'))
+    return svg(c, icon('fluent', name) ?? icon('fluent', 'info-24-filled'))
   },
 }
