@@ -14,6 +14,7 @@ declare module 'vue' {
     onTouchstart?: On
     onTouchmove?: On
     onTouchend?: On
+    onTouchcancel?: On
     /** of boxes in the lists of native screens: they came into view */
     onAppear?: () => void
   }
