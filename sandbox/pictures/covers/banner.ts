@@ -1,4 +1,4 @@
-import { step, type Picture } from '../draw/picture'
+import { type Picture, step } from '../draw/picture'
 import { brands, button, fitting } from './type'
 import { campaigns } from './words'
 

@@ -1,13 +1,13 @@
-import { step, type Picture } from '../draw/picture'
-import { brands, fitting, type Brand } from './type'
+import { type Picture, step } from '../draw/picture'
+import { type Brand, brands, fitting } from './type'
 import { courses, type Message } from './words'
 
-/** Breaks a title into lines of about the same length. */
-function linesOf(title: string, most: number) {
-  const count = Math.ceil(title.length / most)
-  const size = Math.ceil(title.length / count)
-  return Array.from({ length: count }, (_, index) => title.slice(index * size, (index + 1) * size))
-}
+/** One line on a wide cover, two on a tall one. */
+const linesOf = ({ width, height }: Picture, title: string) =>
+  width > height * 1.1 ? [title.replace(' ', '')] : title.split(' ')
+
+const longest = (lines: readonly string[]) =>
+  lines.reduce((one, other) => (other.length > one.length ? other : one))
 
 function tag(
   picture: Picture,
@@ -24,48 +24,57 @@ function tag(
 /** The scene above, the title on a panel below. */
 function stacked(picture: Picture, { title, line, scene }: Message, brand: Brand) {
   const { width, height } = picture
-  const edge = height * 0.58
-  picture.inset({ x: 0, y: 0, width, height: edge + height * 0.08 }, scene)
+  const lines = linesOf(picture, title)
+  const size = fitting(longest(lines), width * 0.84, lines.length > 1 ? width * 0.13 : height * 0.125)
+  const small = size * 0.46
+  const words = size * lines.length * 1.22 + small * 2.4
+  const edge = height - words - height * 0.13
+  picture.inset({ x: 0, y: 0, width, height: edge + height * 0.06 }, scene)
   const wave =
     step('M', 0, edge + height * 0.03) +
     step('Q', width * 0.5, edge - height * 0.05, width, edge + height * 0.04)
   picture.path(`${wave}V${height}H0z`, picture.gradient(brand.panel))
-  const left = width * 0.08
-  const lines = linesOf(title, width > height ? 10 : 6)
-  const size = Math.min(fitting(lines[0], width * 0.84, width * 0.13), (height * 0.2) / lines.length)
-  const top = edge + height * 0.15
-  lines.forEach((words, index) =>
-    picture.text(left, top + size * (0.35 + index * 1.25), size, words, { fill: brand.title, weight: 800 }),
-  )
-  const small = size * 0.5
-  const low = top + size * (lines.length * 1.25 - 0.35)
-  tag(picture, left, low, small, '专栏', brand)
-  picture.text(left + small * 3.6, low + small * 1.16, small, line, { fill: brand.line, weight: 500 })
+  addWords(picture, lines, size, line, '专栏', brand, [brand.title, brand.line])
 }
 
-/** The scene fills the cover; the title stands on a card. */
-function carded(picture: Picture, { title, line, scene }: Message, brand: Brand) {
+/** The scene fills the cover; the title stands on its darkened foot. */
+function filled(picture: Picture, { title, line, scene }: Message, brand: Brand) {
   const { width, height } = picture
+  const lines = linesOf(picture, title)
   picture.inset({ x: 0, y: 0, width, height }, scene)
-  picture.rect({ x: 0, y: 0, width, height }, picture.gradient(['#16233d00', '#16233d33', '#16233dcc']))
-  const left = width * 0.07
-  const lines = linesOf(title, width > height ? 10 : 6)
-  const size = fitting(lines[0], width * 0.8, width > height ? width * 0.085 : width * 0.13)
-  const small = size * 0.46
-  const low = height * 0.93
-  lines.forEach((words, index) =>
-    picture.text(left, low - small * 2.6 - size * (lines.length - 1 - index) * 1.22, size, words, {
-      fill: '#ffffff',
-      weight: 800,
-    }),
+  picture.rect(
+    { x: 0, y: height * 0.3, width, height: height * 0.7 + 2 },
+    picture.gradient(['#16233d00', '#16233dc4', '#16233df0']),
   )
-  tag(picture, left, low - small * 1.5, small, '课程', brand)
-  picture.text(left + small * 3.6, low - small * 0.34, small, line, { fill: '#e9eef6', weight: 500 })
+  const size = fitting(longest(lines), width * 0.8, lines.length > 1 ? width * 0.13 : width * 0.085)
+  addWords(picture, lines, size, line, '课程', brand, ['#ffffff', '#e9eef6'])
+}
+
+/** Title, tag and number of lessons, from the lower edge up. */
+function addWords(
+  picture: Picture,
+  lines: readonly string[],
+  size: number,
+  lessons: string,
+  kind: string,
+  brand: Brand,
+  [title, line]: readonly string[],
+) {
+  const { width, height } = picture
+  const left = width * 0.08
+  const small = size * 0.46
+  const low = height * 0.94
+  lines.forEach((words, index) => {
+    const y = low - small * 2.7 - size * (lines.length - 1 - index) * 1.22
+    picture.text(left, y, size, words, { fill: title, weight: 800 })
+  })
+  tag(picture, left, low - small * 1.6, small, kind, brand)
+  picture.text(left + small * 3.6, low - small * 0.44, small, lessons, { fill: line, weight: 500 })
 }
 
 /** The cover of a course or a column. */
 export function cover(picture: Picture) {
   const { random } = picture
-  const draw = random.cycle([stacked, carded])
+  const draw = random.cycle([stacked, filled])
   draw(picture, random.cycle(courses), random.cycle(brands))
 }

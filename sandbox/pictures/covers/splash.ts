@@ -17,7 +17,7 @@ export function splash(picture: Picture) {
   )
   picture.rect(
     { x: 0, y: height * 0.82, width, height: height * 0.18 + 2 },
-    picture.gradient([`${lower}00`, `${lower}e6`]),
+    picture.gradient([`${lower}00`, `${lower}99`]),
   )
 
   const size = fitting(title, width * 0.8, width * 0.15)
@@ -31,6 +31,6 @@ export function splash(picture: Picture) {
     spacing: small * 0.12,
   })
   const word = '查看详情'
-  const word2 = width * 0.042
-  button(picture, middle - (word2 * (word.length + 2)) / 2, height * 0.9, word2, word, brand)
+  const small2 = width * 0.042
+  button(picture, middle - (small2 * (word.length + 2)) / 2, height * 0.9, small2, word, brand)
 }

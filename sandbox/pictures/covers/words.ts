@@ -1,6 +1,6 @@
 import type { Picture } from '../draw/picture'
-import { plan } from '../drawings/plan'
 import { materials } from '../drawings/materials'
+import { plan } from '../drawings/plan'
 import { bathroom } from '../indoors/bathroom'
 import { kitchen } from '../indoors/kitchen'
 import { living } from '../indoors/living'
@@ -29,16 +29,17 @@ export const campaigns: readonly Message[] = [
   { title: '建材团购', line: '瓷砖地板工厂直发', scene: materials },
 ]
 
+/** A space shows where a title may be broken into two lines. */
 export const courses: readonly Message[] = [
-  { title: '自建房预算怎么做', line: '共12讲', scene: construction },
-  { title: '看懂农村别墅图纸', line: '共8讲', scene: plan },
-  { title: '小院景观设计课', line: '共10讲', scene: courtyard },
-  { title: '冬季采暖避坑指南', line: '共6讲', scene: stove },
-  { title: '卫生间防水要点', line: '共5讲', scene: bathroom },
-  { title: '屋顶防水与保温', line: '共9讲', scene: roof },
-  { title: '新中式装修十讲', line: '共10讲', scene: living },
-  { title: '楼梯怎么设计', line: '共4讲', scene: stairs },
-  { title: '农家厨房布局课', line: '共7讲', scene: kitchen },
-  { title: '四季菜园手册', line: '共16讲', scene: garden },
-  { title: '外立面选材与配色', line: '共11讲', scene: facade },
+  { title: '自建房预算 怎么做', line: '共12讲', scene: construction },
+  { title: '看懂农村 别墅图纸', line: '共8讲', scene: plan },
+  { title: '小院景观 设计课', line: '共10讲', scene: courtyard },
+  { title: '冬季采暖 避坑指南', line: '共6讲', scene: stove },
+  { title: '卫生间 防水要点', line: '共5讲', scene: bathroom },
+  { title: '屋顶防水 与保温', line: '共9讲', scene: roof },
+  { title: '新中式 装修十讲', line: '共10讲', scene: living },
+  { title: '楼梯 怎么设计', line: '共4讲', scene: stairs },
+  { title: '农家厨房 布局课', line: '共7讲', scene: kitchen },
+  { title: '四季 菜园手册', line: '共16讲', scene: garden },
+  { title: '外立面 选材与配色', line: '共11讲', scene: facade },
 ]

@@ -1,6 +1,6 @@
 import type { Place } from './camera'
 import { darker, lighter } from './colour'
-import { closedCurve, oval, route, step, type Point } from './picture'
+import { closedCurve, oval, type Point, route, step } from './picture'
 import { footShadow } from './plants'
 import type { Stage } from './stage'
 

@@ -3,6 +3,9 @@ import type { Frame, Point } from './picture'
 /** A place in metres: to the right, up, and away from the viewer. */
 export type Place = readonly [x: number, y: number, z: number]
 
+/** A line or an outline through places. */
+export const trace = (...places: Place[]) => places
+
 const NEAR = 0.25
 
 /** Looks level, as an architect's photographer does: what is upright stays upright. */

@@ -1,6 +1,6 @@
 import { lighter, mix } from './colour'
+import { oval, type Picture, step } from './picture'
 import { foliage } from './plants'
-import { oval, step, type Picture } from './picture'
 import type { Stage } from './stage'
 
 /** The sky down to the horizon, with a few soft clouds or the moon. */

@@ -1,5 +1,5 @@
-import { lit, mix } from './colour'
 import type { Place } from './camera'
+import { lit, mix } from './colour'
 
 /** The light of a time of day. */
 export interface Light {

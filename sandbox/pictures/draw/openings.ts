@@ -1,7 +1,7 @@
 import type { Place } from './camera'
 import { darker, lighter } from './colour'
 import { oval } from './picture'
-import { shadow, type Panel, type Side, type Stage } from './stage'
+import { type Panel, patches, shadow, type Side, type Stage } from './stage'
 
 export interface WindowStyle {
   frame: string
@@ -87,10 +87,9 @@ export function windows(stage: Stage, side: Side, panels: readonly Panel[], styl
     ])
     stage.paint(glints, '#ffffff', 0, 'opacity=".2"')
   }
-  const reveals = glass.flatMap(([along, up, width, height]): Panel[] => [
-    [along, up + height - 0.13, width, 0.13],
-    [along, up, 0.1, height - 0.13],
-  ])
+  const reveals = glass.flatMap(([along, up, width, height]): Panel[] =>
+    patches([along, up + height - 0.13, width, 0.13], [along, up, 0.1, height - 0.13]),
+  )
   stage.panels(side, reveals, shadow, 'opacity=".35"')
   stage.panels(
     side,
@@ -106,10 +105,12 @@ export function door(stage: Stage, side: Side, panel: Panel, colour: string, fes
   stage.panels(side, [[along - 0.14, up, width + 0.28, height + 0.16]], stage.tone(darker(colour, 0.35), 0.6))
   stage.panels(side, [panel], stage.tone(colour, 0.75))
   const half = width / 2
-  const fields = [0, 1].flatMap((leaf): Panel[] => [
-    [along + leaf * half + 0.12, up + 0.15, half - 0.24, height * 0.36],
-    [along + leaf * half + 0.12, up + height * 0.5, half - 0.24, height * 0.42],
-  ])
+  const fields = [0, 1].flatMap((leaf): Panel[] =>
+    patches(
+      [along + leaf * half + 0.12, up + 0.15, half - 0.24, height * 0.36],
+      [along + leaf * half + 0.12, up + height * 0.5, half - 0.24, height * 0.42],
+    ),
+  )
   stage.panels(side, fields, stage.tone(darker(colour, 0.18), 0.65))
   stage.panels(
     side,
@@ -123,11 +124,11 @@ export function door(stage: Stage, side: Side, panel: Panel, colour: string, fes
     '#e0b764',
   )
   if (!festive) return
-  const scrolls: Panel[] = [
+  const scrolls: Panel[] = patches(
     [along - 0.52, up + 0.35, 0.28, height - 0.5],
     [along + width + 0.24, up + 0.35, 0.28, height - 0.5],
     [along - 0.1, up + height + 0.24, width + 0.2, 0.28],
-  ]
+  )
   stage.panels(side, scrolls, stage.tone('#c9402f', 0.9))
   const signs = scrolls
     .slice(0, 2)

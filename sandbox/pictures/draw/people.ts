@@ -1,5 +1,5 @@
 import { darker } from './colour'
-import { oval, route, step, type Point } from './picture'
+import { oval, type Point, route, step } from './picture'
 import { footShadow, type Spot } from './plants'
 import type { Stage } from './stage'
 

@@ -2,6 +2,9 @@ import type { Random } from './random'
 
 export type Point = readonly [x: number, y: number]
 
+/** A line or an outline through points. */
+export const trail = (...points: Point[]) => points
+
 export interface Frame {
   x: number
   y: number

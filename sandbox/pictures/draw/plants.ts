@@ -1,5 +1,5 @@
 import { darker, lighter, mix } from './colour'
-import { oval, route, step, type Picture, type Point } from './picture'
+import { oval, type Picture, type Point, route, step, trail } from './picture'
 import { shadow, type Stage } from './stage'
 
 /** Where a plant stands on the picture, and how large a metre is there. */
@@ -61,12 +61,12 @@ export function tree(stage: Stage, spot: Spot, { height, leaves = greens[0], fru
 
   const stem = size * 0.026
   const fork = crownY + high * 0.45
-  const half: Point[] = [
+  const half: Point[] = trail(
     [stem * 1.5, y],
     [stem * 0.8, fork],
     [wide * 0.45, crownY],
     [wide * 0.38, crownY - stem],
-  ]
+  )
   const trunk = [
     ...half.map(([reach, down]): Point => [x - reach, down]),
     [x, fork - high * 0.3] as Point,
@@ -106,13 +106,7 @@ export function conifer(stage: Stage, spot: Spot, height: number, leaves = '#4c7
   const size = height * metre
   footShadow(stage, spot, height * 0.14)
   stage.picture.path(
-    route([
-      [
-        [x - size * 0.015, y],
-        [x + size * 0.015, y],
-        [x, y - size * 0.2],
-      ],
-    ]),
+    route([trail([x - size * 0.015, y], [x + size * 0.015, y], [x, y - size * 0.2])]),
     stage.tone('#7d6650', 0.4),
   )
   const shape = (share: number, shift: number) => {
@@ -195,10 +189,7 @@ export function bamboo(stage: Stage, { x, y, metre }: Spot, height: number, stem
     const foot = x + (index - (stems - 1) / 2) * metre * 0.3
     return { foot, lean: random.between(-0.05, 0.09) * size, high: size * random.between(0.8, 1) }
   })
-  const lines = canes.map(({ foot, lean, high }): Point[] => [
-    [foot, y],
-    [foot + lean, y - high],
-  ])
+  const lines = canes.map(({ foot, lean, high }): Point[] => trail([foot, y], [foot + lean, y - high]))
   picture.stroke(route(lines, false), stage.tone('#86a25b', 0.6), size * 0.014)
   const leaves = (colour: string, bunches: number) => {
     const shapes = canes.flatMap(({ foot, lean, high }) =>
@@ -209,12 +200,12 @@ export function bamboo(stage: Stage, { x, y, metre }: Spot, height: number, stem
           random.pick([-1, 1]) * random.between(0.07, 0.13) * size,
           random.between(0.02, 0.07) * size,
         ]
-        return [
+        return trail(
           [fromX, fromY],
           [fromX + right * 0.5, fromY - down * 0.1],
           [fromX + right, fromY + down],
           [fromX + right * 0.35, fromY + down * 0.7],
-        ]
+        )
       }),
     )
     picture.path(route(shapes), colour)

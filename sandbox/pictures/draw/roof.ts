@@ -1,4 +1,4 @@
-import { normalOf, type Place } from './camera'
+import { normalOf, type Place, trace } from './camera'
 import { darker, lighter } from './colour'
 import { shadow, type Stage } from './stage'
 
@@ -22,9 +22,6 @@ export interface RoofPlan {
   tile?: number
 }
 
-/** Lower left, upper left, upper right and lower right corner, as seen from outside. */
-type Slope = readonly [Place, Place, Place, Place]
-
 const between = (from: Place, to: Place, share: number): Place => [
   from[0] + (to[0] - from[0]) * share,
   from[1] + (to[1] - from[1]) * share,
@@ -32,7 +29,7 @@ const between = (from: Place, to: Place, share: number): Place => [
 ]
 
 /** Rows of tiles from the eave up; they end where the roof's edge is, so hips and valleys fit. */
-function tileRows([lowLeft, upLeft, upRight, lowRight]: Slope, rows: number) {
+function tileRows([lowLeft, upLeft, upRight, lowRight]: readonly Place[], rows: number) {
   const eave = lowRight.map((part, axis) => part - lowLeft[axis])
   const length = Math.hypot(...eave)
   const along = (place: Place) =>
@@ -52,7 +49,8 @@ function tileRows([lowLeft, upLeft, upRight, lowRight]: Slope, rows: number) {
 /** Roofs with wider rows than this are too far away for details. */
 const FAR_TILE = 0.8
 
-export function tiledSlope(stage: Stage, corners: Slope, colour: string, tile = 0.36) {
+/** A slope with rows of tiles; its corners are given from the lower left one on, clockwise as seen from outside. */
+export function tiledSlope(stage: Stage, corners: readonly Place[], colour: string, tile = 0.36) {
   if (!stage.camera.facing(corners)) return
   const [lowLeft, upLeft, upRight, lowRight] = corners
   const eave = [lowLeft, lowRight]
@@ -73,12 +71,13 @@ export function tiledSlope(stage: Stage, corners: Slope, colour: string, tile = 
 }
 
 function ridge(stage: Stage, from: Place, to: Place, colour: string, curled = false) {
-  const curl = ([x, y, z]: Place, way: number): Place[] => [
-    [x - way * 0.3, y + 0.5, z],
-    [x - way * 0.05, y + 0.22, z],
-    [x + way * 0.4, y + 0.08, z],
-    [x + way, y, z],
-  ]
+  const curl = ([x, y, z]: Place, way: number): Place[] =>
+    trace(
+      [x - way * 0.3, y + 0.5, z],
+      [x - way * 0.05, y + 0.22, z],
+      [x + way * 0.4, y + 0.08, z],
+      [x + way, y, z],
+    )
   const line = curled ? [...curl(from, 1), ...curl(to, -1).reverse()] : [from, to]
   const shine = line.map(([x, y, z]): Place => [x, y + 0.09, z])
   stage.lines([line], stage.tone(darker(colour, 0.25), 0.45), 0.28)
@@ -108,78 +107,30 @@ export function gableRoof(stage: Stage, plan: RoofPlan) {
   const over = eaves * 0.6
   const [from, to] = [x - over, right + over]
 
-  stage.face(
-    [
-      [right, y, z],
-      [right, top, middle],
-      [right, y, back],
-    ],
-    wall,
-  )
-  stage.face(
-    [
-      [x, y, back],
-      [x, top, middle],
-      [x, y, z],
-    ],
-    wall,
-  )
-  undersides(
-    stage,
-    [
-      [
-        [from, low, front],
-        [to, low, front],
-        [to, y, z],
-        [from, y, z],
-      ],
-    ],
-    wall,
-  )
+  stage.face(trace([right, y, z], [right, top, middle], [right, y, back]), wall)
+  stage.face(trace([x, y, back], [x, top, middle], [x, y, z]), wall)
+  undersides(stage, [trace([from, low, front], [to, low, front], [to, y, z], [from, y, z])], wall)
   for (const { wall: end, way } of endsSeen(stage, x, right)) {
     const edge = end + way * over
-    const overhang = [front, rear].map((eave): Place[] => [
-      [end, low, eave],
-      [end, top, middle],
-      [edge, top, middle],
-      [edge, low, eave],
-    ])
-    undersides(stage, overhang, wall)
-    stage.lines(
-      [
-        [
-          [edge, top, middle],
-          [edge, low, rear],
-        ],
-      ],
-      stage.tone(darker(colour, 0.2), 0.3),
-      0.24,
+    const overhang = [front, rear].map((eave): Place[] =>
+      trace([end, low, eave], [end, top, middle], [edge, top, middle], [edge, low, eave]),
     )
+    undersides(stage, overhang, wall)
+    stage.lines([trace([edge, top, middle], [edge, low, rear])], stage.tone(darker(colour, 0.2), 0.3), 0.24)
   }
   tiledSlope(
     stage,
-    [
-      [to, low, rear],
-      [to, top, middle],
-      [from, top, middle],
-      [from, low, rear],
-    ],
+    trace([to, low, rear], [to, top, middle], [from, top, middle], [from, low, rear]),
     colour,
+    tile,
   )
   tiledSlope(
     stage,
-    [
-      [from, low, front],
-      [from, top, middle],
-      [to, top, middle],
-      [to, low, front],
-    ],
+    trace([from, low, front], [from, top, middle], [to, top, middle], [to, low, front]),
     colour,
+    tile,
   )
-  const verges = [from, to].map((edge): Place[] => [
-    [edge, low, front],
-    [edge, top, middle],
-  ])
+  const verges = [from, to].map((edge): Place[] => trace([edge, low, front], [edge, top, middle]))
   stage.lines(verges, stage.tone(darker(colour, 0.15), 0.6), 0.22)
   ridge(stage, [from, top, middle], [to, top, middle], colour, curled)
 }
@@ -194,47 +145,16 @@ export function hipRoof(stage: Stage, plan: RoofPlan) {
     [from + inset, top, middle],
     [to - inset, top, middle],
   ]
-  undersides(
-    stage,
-    [
-      [
-        [from, low, front],
-        [to, low, front],
-        [x + width, y, z],
-        [x, y, z],
-      ],
-    ],
-    wall,
-  )
+  undersides(stage, [trace([from, low, front], [to, low, front], [x + width, y, z], [x, y, z])], wall)
   for (const { wall: end, way } of endsSeen(stage, x, x + width)) {
     const edge = end + way * eaves
-    undersides(
-      stage,
-      [
-        [
-          [edge, low, front],
-          [edge, low, rear],
-          [end, y, z + depth],
-          [end, y, z],
-        ],
-      ],
-      wall,
-    )
-    stage.lines(
-      [
-        [
-          [edge, low, front],
-          [edge, low, rear],
-        ],
-      ],
-      stage.tone(darker(colour, 0.3), 0.3),
-      0.2,
-    )
+    undersides(stage, [trace([edge, low, front], [edge, low, rear], [end, y, z + depth], [end, y, z])], wall)
+    stage.lines([trace([edge, low, front], [edge, low, rear])], stage.tone(darker(colour, 0.3), 0.3), 0.2)
   }
-  tiledSlope(stage, [[to, low, rear], ends[1], ends[0], [from, low, rear]], colour)
-  tiledSlope(stage, [[from, low, rear], ends[0], ends[0], [from, low, front]], colour)
-  tiledSlope(stage, [[to, low, front], ends[1], ends[1], [to, low, rear]], colour)
-  tiledSlope(stage, [[from, low, front], ends[0], ends[1], [to, low, front]], colour)
+  tiledSlope(stage, trace([to, low, rear], ends[1], ends[0], [from, low, rear]), colour)
+  tiledSlope(stage, trace([from, low, rear], ends[0], ends[0], [from, low, front]), colour)
+  tiledSlope(stage, trace([to, low, front], ends[1], ends[1], [to, low, rear]), colour)
+  tiledSlope(stage, trace([from, low, front], ends[0], ends[1], [to, low, front]), colour)
   const hips = [[[from, low, front], ends[0]] as Place[], [[to, low, front], ends[1]] as Place[]]
   stage.lines(hips, stage.tone(darker(colour, 0.2), 0.5), 0.2)
   ridge(stage, ...ends, colour, curled)
@@ -250,61 +170,33 @@ export function frontGable(stage: Stage, plan: RoofPlan, pitch: number) {
   const [low, top] = [y - (eaves * rise) / (width / 2), y + rise]
   const [from, to, front] = [x - eaves, right + eaves, z - eaves * 0.7]
   const meets = (height: number) => (height - y) / pitch
-  stage.face(
-    [
-      [x, y, z],
-      [middle, top, z],
-      [right, y, z],
-    ],
-    wall,
-  )
-  const band: Place[] = [
+  stage.face(trace([x, y, z], [middle, top, z], [right, y, z]), wall)
+  const band: Place[] = trace(
     [x, y, z],
     [middle, top, z],
     [right, y, z],
     [right, y - 0.35, z],
     [middle, top - 0.6, z],
     [x, y - 0.35, z],
-  ]
+  )
   stage.paint([band], shadow, 0, 'opacity=".2"')
   tiledSlope(
     stage,
-    [
-      [from, low, meets(low)],
-      [middle, top, meets(top)],
-      [middle, top, front],
-      [from, low, front],
-    ],
+    trace([from, low, meets(low)], [middle, top, meets(top)], [middle, top, front], [from, low, front]),
     colour,
   )
   tiledSlope(
     stage,
-    [
-      [to, low, front],
-      [middle, top, front],
-      [middle, top, meets(top)],
-      [to, low, meets(low)],
-    ],
+    trace([to, low, front], [middle, top, front], [middle, top, meets(top)], [to, low, meets(low)]),
     colour,
   )
   stage.lines(
-    [
-      [
-        [from, low, front],
-        [middle, top, front],
-        [to, low, front],
-      ],
-    ],
+    [trace([from, low, front], [middle, top, front], [to, low, front])],
     stage.tone(lighter(colour, 0.2), 0.9),
     0.26,
   )
   stage.lines(
-    [
-      [
-        [middle, top, front],
-        [middle, top, meets(top)],
-      ],
-    ],
+    [trace([middle, top, front], [middle, top, meets(top)])],
     stage.tone(darker(colour, 0.2), 0.5),
     0.2,
   )

@@ -1,6 +1,6 @@
-import { normalOf, type Camera, type Place } from './camera'
-import { brightness, tone, towardsSun, type Light } from './light'
-import { route, type Picture, type Point } from './picture'
+import { type Camera, normalOf, type Place, trace } from './camera'
+import { brightness, type Light, tone, towardsSun } from './light'
+import { type Picture, type Point, route, trail } from './picture'
 
 /** Shadows are this colour, more or less see-through. */
 export const shadow = '#23304e'
@@ -14,6 +14,8 @@ export interface Side {
 
 /** A rectangle on a side, measured from its lower left corner. */
 export type Panel = readonly [along: number, up: number, width: number, height: number, out?: number]
+
+export const patches = (...panels: Panel[]) => panels
 
 export interface Box {
   x: number
@@ -70,12 +72,7 @@ export class Stage {
     side([x, y, back], [x, high, back], [x, high, z], [x, y, z])
     side([right, y, z], [right, high, z], [right, high, back], [right, y, back])
     side([x, y, z], [right, y, z], [right, y, back], [x, y, back])
-    const lid: Place[] = [
-      [x, high, z],
-      [x, high, back],
-      [right, high, back],
-      [right, high, z],
-    ]
+    const lid: Place[] = trace([x, high, z], [x, high, back], [right, high, back], [right, high, z])
     this.face(lid, top, { round })
     side([x, y, z], [x, high, z], [right, high, z], [right, y, z])
   }
@@ -131,12 +128,12 @@ export class Stage {
     ]
     const corners = [y, y + height].flatMap((up) => {
       const [right, back] = reach(up)
-      return [
+      return trail(
         [x + right, z + back],
         [x + width + right, z + back],
         [x + right, z + depth + back],
         [x + width + right, z + depth + back],
-      ] as Point[]
+      ) as Point[]
     })
     this.paint(
       [hull(corners).map(([right, back]): Place => [right, 0, back])],

@@ -1,6 +1,6 @@
 import type { Place } from './camera'
 import { darker, lighter } from './colour'
-import { oval, route, step, type Point } from './picture'
+import { oval, type Point, route, step } from './picture'
 import { shadow, type Stage } from './stage'
 
 /** A flat disc that lies level, as the camera sees it. */
@@ -22,6 +22,8 @@ export const shadowUnder = (stage: Stage, [x, y, z]: Place, radius: number, opac
 
 /** A ring of a turned thing: its radius and how high above the foot it is. */
 export type Ring = readonly [radius: number, up: number]
+
+export const profile = (...rings: Ring[]) => rings
 
 /** A thing with a round ground plan: pot, lamp shade, stool, column. Rings go from the foot up. */
 export function turned(

@@ -1,4 +1,4 @@
-import { oval, step, type Frame, type Picture } from '../draw/picture'
+import { type Frame, oval, type Picture, step } from '../draw/picture'
 import type { Draft, Paper } from './sheet'
 
 /** The paper with its border and the strip of facts along the lower edge; returns the room left for drawings. */

@@ -1,6 +1,6 @@
-import { route, step, type Frame, type Picture } from '../draw/picture'
+import { type Frame, type Picture, route, step } from '../draw/picture'
 import { addBorder, addTitle, arrange } from './border'
-import { Draft, marksOf, papers, type Paper } from './sheet'
+import { Draft, marksOf, type Paper, papers } from './sheet'
 
 const [PLINTH, STOREY] = [450, 3300]
 const MARGIN = { left: 2300, right: 4500, below: 2900, above: 700 }

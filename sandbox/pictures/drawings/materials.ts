@@ -1,6 +1,6 @@
 import { darker, lighter } from '../draw/colour'
-import { oval, route, step, type Frame, type Picture, type Point } from '../draw/picture'
-import { samples, type Sample } from './textures'
+import { type Frame, oval, type Picture, type Point, route, step } from '../draw/picture'
+import { type Sample, samples } from './textures'
 
 /** Cuts an area into pieces until there are as many as wanted; the largest piece is cut next. */
 function cut(area: Frame, count: number, random: Picture['random']): Frame[] {

@@ -1,9 +1,9 @@
 import type { Frame, Picture } from '../draw/picture'
 import { addBorder, addTitle, arrange, northArrow } from './border'
 import { drawFloor } from './floor'
-import { floorNames, housePlans, outline, roomsOf, type HousePlan } from './houses'
+import { floorNames, type HousePlan, housePlans, outline, roomsOf } from './houses'
 import { openingsOf } from './openings'
-import { Draft, marksOf, papers, type Paper } from './sheet'
+import { Draft, marksOf, type Paper, papers } from './sheet'
 
 /** Room for dimensions and titles around a floor, in millimetres. */
 const MARGIN = { left: 2000, right: 900, below: 2700, above: 600 }

@@ -1,5 +1,4 @@
-import type { Picture, Point } from '../draw/picture'
-import { route, step } from '../draw/picture'
+import { type Picture, type Point, route, step, trail } from '../draw/picture'
 
 /** How a drawing looks: ink on paper, tinted rooms, or white lines on blue. */
 export interface Paper {
@@ -103,19 +102,10 @@ export class Draft {
     for (const mark of marks) {
       const [x, y] = place(mark, away)
       lines.push(
-        [
-          [x - tick, y + tick],
-          [x + tick, y - tick],
-        ],
+        trail([x - tick, y + tick], [x + tick, y - tick]),
         level
-          ? [
-              [x, y - tick * 1.6],
-              [x, y + tick * 1.6],
-            ]
-          : [
-              [x - tick * 1.6, y],
-              [x + tick * 1.6, y],
-            ],
+          ? trail([x, y - tick * 1.6], [x, y + tick * 1.6])
+          : trail([x - tick * 1.6, y], [x + tick * 1.6, y]),
       )
     }
     picture.stroke(route(lines, false), paper.measure, 2)

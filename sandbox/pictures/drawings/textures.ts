@@ -1,5 +1,5 @@
 import { darker, lighter, mix } from '../draw/colour'
-import { curve, oval, step, type Picture, type Point } from '../draw/picture'
+import { curve, oval, type Picture, type Point, step } from '../draw/picture'
 
 export interface Sample {
   name: string

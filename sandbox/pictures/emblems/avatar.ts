@@ -1,7 +1,7 @@
 import type { Picture } from '../draw/picture'
 import { onSquare } from './badge'
 import { catFace, cottageBadge, dogFace, fruitBadge, hillsBadge, leafBadge, teaBadge } from './creatures'
-import { portrait, type Face } from './faces'
+import { type Face, portrait } from './faces'
 
 const grounds = [
   ['#bfe0e4', '#8fc3cc'],

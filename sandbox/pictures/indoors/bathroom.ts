@@ -1,10 +1,14 @@
+import { trace } from '../draw/camera'
 import { darker, lighter } from '../draw/colour'
 import type { Picture } from '../draw/picture'
-import { shadow, type Box } from '../draw/stage'
-import { shadowUnder, turned } from '../draw/turned'
+import { type Box, shadow } from '../draw/stage'
+import { profile, shadowUnder, turned } from '../draw/turned'
+import { housePlant, smallPlant } from './accessories'
+import { decors } from './decor'
 import { roundel, wallTiles } from './finishes'
-import { cabinet, housePlant, rug, smallPlant, stool } from './furniture'
-import { decors, glazing, room, shadeFloor, type Room } from './room'
+import { cabinet, rug, stool } from './furniture'
+import { glazing } from './glazing'
+import { type Room, room, shadeFloor } from './room'
 
 const WHITE = '#f7f7f3'
 
@@ -17,64 +21,18 @@ function basin({ stage, decor, back }: Room, x: number, wide: number) {
   ])
   cabinet(stage, { x, y: 0.32, z: -0.5, width: wide, height: 0.44, depth: 0.48 }, decor.wood, 2)
   stage.box({ x: x - 0.02, y: 0.76, z: -0.52, width: wide + 0.04, height: 0.04, depth: 0.5 }, '#e9e4da')
-  turned(
-    stage,
-    [middle, 0.8, -0.26],
-    [
-      [0.13, 0],
-      [0.21, 0.12],
-    ],
-    WHITE,
-    '#dfe6e6',
-  )
-  stage.lines(
-    [
-      [
-        [middle, 0.8, -0.05],
-        [middle, 1.08, -0.05],
-        [middle, 1.08, -0.18],
-      ],
-    ],
-    '#b98f4f',
-    0.022,
-  )
+  turned(stage, [middle, 0.8, -0.26], profile([0.13, 0], [0.21, 0.12]), WHITE, '#dfe6e6')
+  stage.lines([trace([middle, 0.8, -0.05], [middle, 1.08, -0.05], [middle, 1.08, -0.18])], '#b98f4f', 0.022)
   smallPlant(stage, [x + wide - 0.1, 0.8, -0.2], decor.accent)
-  turned(
-    stage,
-    [x + 0.1, 0.8, -0.2],
-    [
-      [0.03, 0],
-      [0.03, 0.12],
-      [0.012, 0.16],
-    ],
-    decor.accent,
-  )
+  turned(stage, [x + 0.1, 0.8, -0.2], profile([0.03, 0], [0.03, 0.12], [0.012, 0.16]), decor.accent)
 }
 
 function toilet({ stage }: Room, x: number) {
   const soft = (box: Box) => stage.box(box, WHITE, { round: 0.03 })
   shadowUnder(stage, [x + 0.2, 0, -0.45], 0.26)
   soft({ x: x + 0.02, y: 0.42, z: -0.2, width: 0.36, height: 0.36, depth: 0.15 })
-  turned(
-    stage,
-    [x + 0.2, 0, -0.42],
-    [
-      [0.13, 0],
-      [0.14, 0.2],
-      [0.2, 0.4],
-    ],
-    WHITE,
-  )
-  turned(
-    stage,
-    [x + 0.2, 0.4, -0.42],
-    [
-      [0.21, 0],
-      [0.21, 0.045],
-    ],
-    WHITE,
-    '#ffffff',
-  )
+  turned(stage, [x + 0.2, 0, -0.42], profile([0.13, 0], [0.14, 0.2], [0.2, 0.4]), WHITE)
+  turned(stage, [x + 0.2, 0.4, -0.42], profile([0.21, 0], [0.21, 0.045]), WHITE, '#ffffff')
 }
 
 /** A tub that stands free, with a towel over its rim. */
@@ -96,13 +54,7 @@ function tub({ stage, decor }: Room, x: number, z: number) {
     round: 0.01,
   })
   stage.lines(
-    [
-      [
-        [x + 0.16, 0, z + 0.8],
-        [x + 0.16, 0.9, z + 0.8],
-        [x + 0.16, 0.92, z + 0.5],
-      ],
-    ],
+    [trace([x + 0.16, 0, z + 0.8], [x + 0.16, 0.9, z + 0.8], [x + 0.16, 0.92, z + 0.5])],
     '#b98f4f',
     0.03,
   )
@@ -112,25 +64,11 @@ function tub({ stage, decor }: Room, x: number, z: number) {
 function shower({ stage, decor, height, back }: Room, x: number, wide: number) {
   wallTiles(stage, back, [x, 0.05, wide, height - 0.1], lighter(decor.feature, 0.1), 0.3)
   stage.lines(
-    [
-      [
-        [x + wide / 2, 0.9, -0.05],
-        [x + wide / 2, 2.15, -0.05],
-        [x + wide / 2, 2.2, -0.4],
-      ],
-    ],
+    [trace([x + wide / 2, 0.9, -0.05], [x + wide / 2, 2.15, -0.05], [x + wide / 2, 2.2, -0.4])],
     '#b98f4f',
     0.03,
   )
-  turned(
-    stage,
-    [x + wide / 2, 2.13, -0.42],
-    [
-      [0.16, 0],
-      [0.16, 0.03],
-    ],
-    '#c9a15f',
-  )
+  turned(stage, [x + wide / 2, 2.13, -0.42], profile([0.16, 0], [0.16, 0.03]), '#c9a15f')
   stage.box({ x, y: 0, z: -0.95, width: wide, height: 0.06, depth: 0.95 }, '#e9e4da')
   const pane = (from: readonly [number, number], to: readonly [number, number]) =>
     [

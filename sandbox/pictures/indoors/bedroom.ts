@@ -1,10 +1,13 @@
 import { darker, lighter } from '../draw/colour'
 import type { Picture } from '../draw/picture'
-import type { Box, Panel } from '../draw/stage'
-import { turned } from '../draw/turned'
+import { type Box, type Panel, patches } from '../draw/stage'
+import { profile, turned } from '../draw/turned'
+import { floorLamp, frames, housePlant, pendants, smallPlant } from './accessories'
+import { decors } from './decor'
 import { slatted, wainscot } from './finishes'
-import { bookcase, cabinet, floorLamp, frames, housePlant, pendants, rug, smallPlant } from './furniture'
-import { decors, glazing, room, shadeFloor, type Room } from './room'
+import { bookcase, cabinet, rug } from './furniture'
+import { glazing } from './glazing'
+import { type Room, room, shadeFloor } from './room'
 
 /** A made bed with its head at the back wall. */
 function bed({ stage, decor }: Room, x: number, wide: number) {
@@ -52,23 +55,11 @@ function bed({ stage, decor }: Room, x: number, wide: number) {
 function nightstand({ stage, decor }: Room, x: number, lamp: boolean) {
   cabinet(stage, { x, y: 0.06, z: -0.46, width: 0.46, height: 0.46, depth: 0.4 }, decor.wood, 1)
   if (!lamp) return smallPlant(stage, [x + 0.23, 0.52, -0.28], decor.accent)
-  turned(
-    stage,
-    [x + 0.23, 0.52, -0.26],
-    [
-      [0.06, 0],
-      [0.08, 0.1],
-      [0.02, 0.2],
-    ],
-    decor.accent,
-  )
+  turned(stage, [x + 0.23, 0.52, -0.26], profile([0.06, 0], [0.08, 0.1], [0.02, 0.2]), decor.accent)
   turned(
     stage,
     [x + 0.23, 0.72, -0.26],
-    [
-      [0.15, 0],
-      [0.1, 0.2],
-    ],
+    profile([0.15, 0], [0.1, 0.2]),
     stage.light.evening ? '#ffe2a6' : '#f6ecd8',
   )
 }
@@ -84,10 +75,7 @@ const walls = [
     frames(
       stage,
       back,
-      [
-        [x + wide / 2 - 0.62, 1.82, 0.55, 0.42],
-        [x + wide / 2 + 0.07, 1.82, 0.55, 0.42],
-      ],
+      patches([x + wide / 2 - 0.62, 1.82, 0.55, 0.42], [x + wide / 2 + 0.07, 1.82, 0.55, 0.42]),
       [decor.accent, decor.feature],
     )
   },

@@ -1,6 +1,6 @@
 import { darker, lighter } from '../draw/colour'
 import { oval } from '../draw/picture'
-import { shadow, type Panel, type Side, type Stage } from '../draw/stage'
+import { type Panel, shadow, type Side, type Stage } from '../draw/stage'
 
 /** Upright wooden slats on a part of a wall. */
 export function slatted(stage: Stage, side: Side, [along, up, width, height]: Panel, colour: string) {

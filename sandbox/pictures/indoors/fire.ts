@@ -1,6 +1,5 @@
 import type { Place } from '../draw/camera'
-import { step } from '../draw/picture'
-import { oval } from '../draw/picture'
+import { oval, step } from '../draw/picture'
 import type { Stage } from '../draw/stage'
 
 /** Flames that stand on a place, and their light around them. */

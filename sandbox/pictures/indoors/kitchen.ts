@@ -1,11 +1,15 @@
+import { trace } from '../draw/camera'
 import { darker, lighter } from '../draw/colour'
 import { frontSide } from '../draw/openings'
 import { oval, type Picture } from '../draw/picture'
-import { shadow, type Panel } from '../draw/stage'
-import { turned } from '../draw/turned'
+import { type Panel, patches, shadow } from '../draw/stage'
+import { profile, turned } from '../draw/turned'
+import { housePlant, pendants, smallPlant } from './accessories'
+import { type Decor, decors } from './decor'
 import { wallTiles } from './finishes'
-import { cabinet, housePlant, pendants, rug, smallPlant, stool, table } from './furniture'
-import { decors, glazing, room, type Decor, type Room } from './room'
+import { cabinet, rug, stool, table } from './furniture'
+import { glazing } from './glazing'
+import { type Room, room } from './room'
 
 const TOP = 0.88
 
@@ -13,23 +17,11 @@ const TOP = 0.88
 function cooker({ stage }: Room, x: number, decor: Decor) {
   const steel = '#c5ccd0'
   stage.box({ x, y: TOP, z: -0.52, width: 0.76, height: 0.03, depth: 0.42 }, '#2f353b')
-  turned(
-    stage,
-    [x + 0.2, TOP + 0.04, -0.3],
-    [
-      [0.09, 0],
-      [0.17, 0.09],
-    ],
-    '#3b4147',
-    '#d98a4e',
-  )
+  turned(stage, [x + 0.2, TOP + 0.04, -0.3], profile([0.09, 0], [0.17, 0.09]), '#3b4147', '#d98a4e')
   turned(
     stage,
     [x + 0.56, TOP + 0.04, -0.3],
-    [
-      [0.12, 0],
-      [0.12, 0.16],
-    ],
+    profile([0.12, 0], [0.12, 0.16]),
     decor.accent,
     lighter(decor.accent, 0.3),
   )
@@ -48,10 +40,7 @@ function fridge({ stage }: Room, x: number, colour: string) {
   stage.panels(front, [[0, 0.7, 0.78, 0.014]], shadow, 'opacity=".45"')
   stage.panels(
     front,
-    [
-      [0.66, 0.85, 0.03, 0.5, 0.03],
-      [0.66, 0.3, 0.03, 0.32, 0.03],
-    ],
+    patches([0.66, 0.85, 0.03, 0.5, 0.03], [0.66, 0.3, 0.03, 0.32, 0.03]),
     stage.tone('#8f999f', 0.8),
   )
 }
@@ -68,12 +57,7 @@ function worktopThings({ stage, decor }: Room, x: number) {
     turned(
       stage,
       [x + shift, TOP, -0.16],
-      [
-        [0.035, 0],
-        [0.035, high * 0.6],
-        [0.014, high * 0.75],
-        [0.014, high],
-      ],
+      profile([0.035, 0], [0.035, high * 0.6], [0.014, high * 0.75], [0.014, high]),
       colour,
     )
 }
@@ -98,14 +82,7 @@ function units(area: Room, doors: string) {
   const tap = sink + glass / 2
   stage.box({ x: tap - 0.32, y: TOP, z: -0.46, width: 0.64, height: 0.006, depth: 0.32 }, '#aab4b9')
   stage.lines(
-    [
-      [
-        [tap, TOP, -0.1],
-        [tap, TOP + 0.3, -0.1],
-        [tap, TOP + 0.32, -0.24],
-        [tap, TOP + 0.24, -0.26],
-      ],
-    ],
+    [trace([tap, TOP, -0.1], [tap, TOP + 0.3, -0.1], [tap, TOP + 0.32, -0.24], [tap, TOP + 0.24, -0.26])],
     '#8f999f',
     0.025,
   )
@@ -138,16 +115,7 @@ function island({ stage, decor, width, height }: Room) {
   cabinet(stage, { x, y: 0, z: -2.55, width: long, height: 0.84, depth: 0.75 }, decor.feature, 4)
   stage.box({ x: x - 0.08, y: 0.84, z: -2.65, width: long + 0.16, height: 0.05, depth: 0.95 }, decor.wood)
   const bowl = disc3(x + long * 0.3)
-  turned(
-    stage,
-    bowl,
-    [
-      [0.07, 0],
-      [0.17, 0.09],
-    ],
-    '#f3efe4',
-    '#e8e0cf',
-  )
+  turned(stage, bowl, profile([0.07, 0], [0.17, 0.09]), '#f3efe4', '#e8e0cf')
   const { x: left, y, metre } = stage.stand([bowl[0], bowl[1] + 0.12, bowl[2]])
   for (const [right, up, colour] of [
     [-0.07, 0, '#e2873c'],
@@ -193,23 +161,11 @@ function dining({ stage, decor, width, height }: Room) {
     turned(
       stage,
       [x + long * share, 0.75, z],
-      [
-        [radius * 0.6, 0],
-        [radius, 0.03],
-      ],
+      profile([radius * 0.6, 0], [radius, 0.03]),
       '#f6f3ea',
       '#e6d3b0',
     )
-  turned(
-    stage,
-    [x + long * 0.68, 0.75, -2.1],
-    [
-      [0.05, 0],
-      [0.08, 0.1],
-      [0.04, 0.22],
-    ],
-    decor.accent,
-  )
+  turned(stage, [x + long * 0.68, 0.75, -2.1], profile([0.05, 0], [0.08, 0.1], [0.04, 0.22]), decor.accent)
   pendants(stage, [[width / 2, height - 0.9, -2.2]], height, decor.accent, 0.3)
 }
 

@@ -1,47 +1,21 @@
+import { trace } from '../draw/camera'
 import { darker, lighter } from '../draw/colour'
 import type { Picture } from '../draw/picture'
-import type { Panel } from '../draw/stage'
-import { turned } from '../draw/turned'
+import { type Panel, patches } from '../draw/stage'
+import { profile, turned } from '../draw/turned'
+import { floorLamp, frames, housePlant, pendants, smallPlant } from './accessories'
+import { decors } from './decor'
 import { roundel, slatted } from './finishes'
-import {
-  bookcase,
-  cabinet,
-  floorLamp,
-  frames,
-  housePlant,
-  pendants,
-  rug,
-  sofa,
-  smallPlant,
-  stool,
-  table,
-} from './furniture'
-import { decors, glazing, room, type Room } from './room'
+import { bookcase, cabinet, rug, sofa, stool, table } from './furniture'
+import { glazing } from './glazing'
+import { type Room, room } from './room'
 
 /** Cups and a pot on a table top. */
 function teaSet({ stage, decor }: Room, x: number, y: number, z: number) {
   stage.box({ x: x - 0.2, y, z: z - 0.12, width: 0.5, height: 0.02, depth: 0.26 }, darker(decor.wood, 0.25))
-  turned(
-    stage,
-    [x - 0.06, y + 0.02, z],
-    [
-      [0.05, 0],
-      [0.08, 0.06],
-      [0.03, 0.12],
-    ],
-    decor.accent,
-  )
+  turned(stage, [x - 0.06, y + 0.02, z], profile([0.05, 0], [0.08, 0.06], [0.03, 0.12]), decor.accent)
   for (const shift of [0.1, 0.2])
-    turned(
-      stage,
-      [x + shift, y + 0.02, z - 0.04],
-      [
-        [0.018, 0],
-        [0.032, 0.045],
-      ],
-      '#f7f4ec',
-      '#b98455',
-    )
+    turned(stage, [x + shift, y + 0.02, z - 0.04], profile([0.018, 0], [0.032, 0.045]), '#f7f4ec', '#b98455')
 }
 
 /** Seats around a low table on a rug. */
@@ -72,10 +46,7 @@ const layouts = [
       frames(
         stage,
         back,
-        [
-          [middle + wide / 2 + 0.75, 1.35, 0.5, 0.68],
-          [middle + wide / 2 + 1.33, 1.5, 0.36, 0.46],
-        ],
+        patches([middle + wide / 2 + 0.75, 1.35, 0.5, 0.68], [middle + wide / 2 + 1.33, 1.5, 0.36, 0.46]),
         [decor.accent, decor.feature],
         decor.wood,
       )
@@ -105,11 +76,11 @@ const layouts = [
     seats(area, middle, wide)
     pendants(
       stage,
-      [
+      trace(
         [middle - 0.35, height - 0.6, -1.9],
         [middle, height - 0.8, -1.9],
         [middle + 0.35, height - 0.6, -1.9],
-      ],
+      ),
       height,
       decor.accent,
       0.14,

@@ -1,10 +1,13 @@
-import type { Place } from '../draw/camera'
+import { type Place, trace } from '../draw/camera'
 import { darker, lighter } from '../draw/colour'
 import { frontSide } from '../draw/openings'
 import type { Picture } from '../draw/picture'
-import { shadow, type Panel, type Stage } from '../draw/stage'
-import { frames, housePlant, pendants, rug } from './furniture'
-import { decors, glazing, room, type Room } from './room'
+import { type Panel, patches, shadow, type Stage } from '../draw/stage'
+import { frames, housePlant, pendants } from './accessories'
+import { decors } from './decor'
+import { rug } from './furniture'
+import { glazing } from './glazing'
+import { type Room, room } from './room'
 
 const [RISER, TREAD, WIDE] = [0.18, 0.27, 1.15]
 const [LOWER, UPPER] = [8, 7]
@@ -74,12 +77,12 @@ function lowerFlight(stage: Stage, x: number, flight: Flight) {
     addStep(stage, flight, [x, high, z], WIDE, TREAD)
     if (!flight.carpet) continue
     const [from, to] = [x + 0.2, x + WIDE - 0.2]
-    const strip: Place[] = [
+    const strip: Place[] = trace(
       [from, high, z],
       [from, high, z + TREAD],
       [to, high, z + TREAD],
       [to, high, z],
-    ]
+    )
     stage.paint([strip], stage.tone(flight.carpet, 0.95))
     stage.panels(
       frontSide(from, high - RISER, z - 0.025, to - from, RISER),
@@ -91,12 +94,12 @@ function lowerFlight(stage: Stage, x: number, flight: Flight) {
 
 function rails(stage: Stage, x: number, end: number, width: number, { rail, tread }: Flight) {
   const edge = x + WIDE - 0.05
-  const corners: Place[] = [
+  const corners: Place[] = trace(
     [edge, RISER, -WIDE - (LOWER - 0.4) * TREAD],
     [edge, LANDING, -WIDE + 0.04],
     [end, FLOOR, -WIDE + 0.04],
     [width, FLOOR, -WIDE + 0.04],
-  ]
+  )
   const counts = [LOWER, UPPER * 2, Math.max(1, Math.round((width - end) / 0.14))]
   const posts = counts.flatMap((count, part) =>
     Array.from({ length: count }, (_, index): Place[] => {
@@ -104,10 +107,7 @@ function rails(stage: Stage, x: number, end: number, width: number, { rail, trea
       const [left, up, away] = corners[part].map(
         (from, axis) => from + (corners[part + 1][axis] - from) * share,
       )
-      return [
-        [left, up, away],
-        [left, up + 0.9, away],
-      ]
+      return trace([left, up, away], [left, up + 0.9, away])
     }),
   )
   const top = corners.map(([left, up, away]): Place => [left, up + 0.92, away])
@@ -129,10 +129,12 @@ function gallery({ stage, decor, width, back }: Room, end: number, tread: string
     stage.panels(back, doors, stage.tone(decor.wood, 0.8))
     stage.panels(
       back,
-      doors.flatMap(([along, up, , high]): Panel[] => [
-        [along + 0.12, up + 0.2, 0.6, high * 0.36],
-        [along + 0.12, up + high * 0.52, 0.6, high * 0.4],
-      ]),
+      doors.flatMap(([along, up, , high]): Panel[] =>
+        patches(
+          [along + 0.12, up + 0.2, 0.6, high * 0.36],
+          [along + 0.12, up + high * 0.52, 0.6, high * 0.4],
+        ),
+      ),
       stage.tone(darker(decor.wood, 0.15), 0.75),
     )
     stage.panels(back, [[end, 2.2, wide, FLOOR - 2.4]], shadow, 'opacity=".1"')
@@ -174,11 +176,7 @@ export function stairs(picture: Picture) {
   const lamp = x + WIDE + 0.5
   pendants(
     stage,
-    [
-      [lamp - 0.25, height - 1, -2],
-      [lamp, height - 1.45, -2],
-      [lamp + 0.25, height - 0.75, -2],
-    ],
+    trace([lamp - 0.25, height - 1, -2], [lamp, height - 1.45, -2], [lamp + 0.25, height - 0.75, -2]),
     height,
     '#f3e3bd',
     0.15,

@@ -1,14 +1,17 @@
 import { sleepingCat } from '../draw/animals'
-import type { Place } from '../draw/camera'
+import { type Place, trace } from '../draw/camera'
 import { darker } from '../draw/colour'
 import { frontSide } from '../draw/openings'
-import { step, type Picture } from '../draw/picture'
-import { type Box, type Panel, type Stage } from '../draw/stage'
-import { shadowUnder, turned } from '../draw/turned'
+import { type Picture, step } from '../draw/picture'
+import type { Box, Panel, Stage } from '../draw/stage'
+import { profile, shadowUnder, turned } from '../draw/turned'
+import { housePlant, smallPlant } from './accessories'
+import { decors } from './decor'
 import { wallTiles } from './finishes'
 import { fire, logs } from './fire'
-import { bookcase, housePlant, rug, smallPlant, sofa, stool } from './furniture'
-import { decors, glazing, room, type Room } from './room'
+import { bookcase, rug, sofa, stool } from './furniture'
+import { glazing } from './glazing'
+import { type Room, room } from './room'
 
 const quilts = ['#cf4b46', '#e3a23f', '#4f8a7c', '#c9679b', '#f0e6d2'] as const
 
@@ -61,10 +64,12 @@ function kang(area: Room) {
     [body.width - 0.03, 0.1],
   ].map(([right, away]): Place => [x + right, high + 0.01, -deep + away])
   stage.paint([mat], stage.tone('#dfc48f', 0.95))
-  const weave = Array.from({ length: 7 }, (_, index): Place[] => [
-    [x + 0.05, high + 0.01, -0.2 - index * 0.24],
-    [x + body.width - 0.05, high + 0.01, -0.2 - index * 0.24],
-  ])
+  const weave = Array.from({ length: 7 }, (_, index): Place[] =>
+    trace(
+      [x + 0.05, high + 0.01, -0.2 - index * 0.24],
+      [x + body.width - 0.05, high + 0.01, -0.2 - index * 0.24],
+    ),
+  )
   stage.lines(weave, stage.tone('#b99a62', 0.7), 0.015, 'opacity=".7"')
   const stack = x + body.width - 1.15
   stage.box({ x: stack, y: high, z: -0.6, width: 1.05, height: 0.3, depth: 0.5 }, darker(decor.wood, 0.1))
@@ -91,33 +96,20 @@ function kang(area: Room) {
     { x: middle - 0.56, y: high + 0.22, z: -1.35, width: 0.92, height: 0.04, depth: 0.65 },
     decor.wood,
   )
-  turned(
-    stage,
-    [middle - 0.15, high + 0.26, -1],
-    [
-      [0.06, 0],
-      [0.09, 0.07],
-      [0.04, 0.14],
-    ],
-    '#b5523b',
-  )
+  turned(stage, [middle - 0.15, high + 0.26, -1], profile([0.06, 0], [0.09, 0.07], [0.04, 0.14]), '#b5523b')
   for (const shift of [-0.4, 0.12])
     turned(
       stage,
       [middle + shift, high + 0.26, -1.15],
-      [
-        [0.025, 0],
-        [0.04, 0.05],
-      ],
+      profile([0.025, 0], [0.04, 0.05]),
       '#f7f4ec',
       '#b98455',
     )
   rug(stage, middle - 0.9, -3.1, 1.8, 0.8, decor.feature)
   stool(stage, [middle + 1.3, 0, -2.4], 0.2, 0.42, decor.wood)
-  const slippers = [0, 0.16].map((shift): Place[] => [
-    [middle - 0.8 + shift, 0.01, -2.3],
-    [middle - 0.76 + shift, 0.01, -2.12],
-  ])
+  const slippers = [0, 0.16].map((shift): Place[] =>
+    trace([middle - 0.8 + shift, 0.01, -2.3], [middle - 0.76 + shift, 0.01, -2.12]),
+  )
   stage.lines(slippers, stage.tone(quilts[0], 0.9), 0.09)
   smallPlant(stage, [middle - wide / 2 + 0.2, 1.14, -0.1], '#f3efe4')
   if (stoveWide) cookStove(area, stoveWide)
@@ -144,33 +136,9 @@ function cookStove({ stage }: Room, wide: number) {
   stage.box(body, '#d9d2c3')
   wallTiles(stage, frontSide(0.05, 0, -1.9, body.width, 0.74), [0, 0, body.width, 0.74], '#e6e1d4', 0.2)
   hearth(stage, [0.55, 0, -1.9])
-  turned(
-    stage,
-    [0.55, 0.74, -1.2],
-    [
-      [0.4, 0],
-      [0.42, 0.05],
-    ],
-    '#3b4147',
-  )
-  turned(
-    stage,
-    [0.55, 0.79, -1.2],
-    [
-      [0.36, 0],
-      [0.34, 0.07],
-    ],
-    '#c08a55',
-  )
-  turned(
-    stage,
-    [0.55, 0.86, -1.2],
-    [
-      [0.05, 0],
-      [0.05, 0.06],
-    ],
-    '#8a5d3f',
-  )
+  turned(stage, [0.55, 0.74, -1.2], profile([0.4, 0], [0.42, 0.05]), '#3b4147')
+  turned(stage, [0.55, 0.79, -1.2], profile([0.36, 0], [0.34, 0.07]), '#c08a55')
+  turned(stage, [0.55, 0.86, -1.2], profile([0.05, 0], [0.05, 0.06]), '#8a5d3f')
   const { x, y, metre } = stage.stand([0.55, 1, -1.2])
   const steam = [-0.14, 0.08].map(
     (shift) =>
@@ -195,23 +163,13 @@ function ironStove(area: Room) {
   ].map(([right, away]): Place => [x + right, 0.005, away])
   stage.paint([hearthStone], stage.tone('#8f8a84', 0.8))
   stage.lines(
-    [
-      [
-        [x, 1.05, -0.45],
-        [x, height, -0.45],
-      ],
-    ],
+    [trace([x, 1.05, -0.45], [x, height, -0.45])],
     stage.tone('#2f3439', 0.6),
     0.17,
     'stroke-linecap="butt"',
   )
   stage.lines(
-    [
-      [
-        [x - 0.04, 1.05, -0.45],
-        [x - 0.04, height, -0.45],
-      ],
-    ],
+    [trace([x - 0.04, 1.05, -0.45], [x - 0.04, height, -0.45])],
     stage.tone('#6a737b', 0.9),
     0.03,
     'stroke-linecap="butt"',
@@ -227,16 +185,7 @@ function ironStove(area: Room) {
   stage.panels(door, [[0.08, 0.14, 0.56, 0.52]], '#1d1a1c')
   fire(stage, [x, 0.36, -0.83], 0.36)
   logs(stage, [x - 0.14, 0.33, -0.84], 3, 1)
-  turned(
-    stage,
-    [x + 0.12, 1.03, -0.55],
-    [
-      [0.1, 0],
-      [0.13, 0.1],
-      [0.06, 0.18],
-    ],
-    '#b5523b',
-  )
+  turned(stage, [x + 0.12, 1.03, -0.55], profile([0.1, 0], [0.13, 0.1], [0.06, 0.18]), '#b5523b')
   logs(stage, [x + 0.52, 0, -0.3], 4, 6)
   rug(stage, x - 1.3, -3, 2.6, 1.6, decor.feature)
   if (width > 4.4) {

@@ -1,19 +1,12 @@
+import { trace } from '../draw/camera'
 import { darker, lighter } from '../draw/colour'
 import type { Picture } from '../draw/picture'
-import { turned } from '../draw/turned'
-import {
-  bookcase,
-  cabinet,
-  floorLamp,
-  frames,
-  housePlant,
-  pendants,
-  rug,
-  smallPlant,
-  sofa,
-  table,
-} from './furniture'
-import { decors, glazing, room, type Room } from './room'
+import { profile, turned } from '../draw/turned'
+import { floorLamp, frames, housePlant, pendants, smallPlant } from './accessories'
+import { decors } from './decor'
+import { bookcase, cabinet, rug, sofa, table } from './furniture'
+import { glazing } from './glazing'
+import { type Room, room } from './room'
 
 /** A chair that is seen from behind. */
 function chair({ stage, decor }: Room, x: number, z: number) {
@@ -25,16 +18,7 @@ function chair({ stage, decor }: Room, x: number, z: number) {
     round: 0.03,
   })
   stage.lines(
-    [
-      [
-        [x + 0.05, 0.46, z],
-        [x + 0.05, 0.66, z],
-      ],
-      [
-        [x + 0.43, 0.46, z],
-        [x + 0.43, 0.66, z],
-      ],
-    ],
+    [trace([x + 0.05, 0.46, z], [x + 0.05, 0.66, z]), trace([x + 0.43, 0.46, z], [x + 0.43, 0.66, z])],
     stage.tone(darker(decor.wood, 0.2), 0.6),
     0.03,
   )
@@ -50,15 +34,7 @@ function desk(area: Room, x: number, z: number, wide: number, brushes: boolean) 
       { x: x + wide * 0.28, y, z: z + 0.12, width: wide * 0.42, height: 0.004, depth: 0.42 },
       '#fbf8ee',
     )
-    turned(
-      stage,
-      [x + wide * 0.85, y, z + 0.45],
-      [
-        [0.06, 0],
-        [0.06, 0.14],
-      ],
-      decor.accent,
-    )
+    turned(stage, [x + wide * 0.85, y, z + 0.45], profile([0.06, 0], [0.06, 0.14]), decor.accent)
     const pens = [-0.03, 0, 0.03].map(
       (lean) =>
         [
@@ -88,35 +64,13 @@ function desk(area: Room, x: number, z: number, wide: number, brushes: boolean) 
       },
       colour,
     )
-  turned(
-    stage,
-    [x + 0.2, y, z + 0.55],
-    [
-      [0.07, 0],
-      [0.07, 0.02],
-    ],
-    '#4a4440',
-  )
+  turned(stage, [x + 0.2, y, z + 0.55], profile([0.07, 0], [0.07, 0.02]), '#4a4440')
   stage.lines(
-    [
-      [
-        [x + 0.2, y, z + 0.55],
-        [x + 0.14, y + 0.34, z + 0.55],
-        [x + 0.3, y + 0.5, z + 0.55],
-      ],
-    ],
+    [trace([x + 0.2, y, z + 0.55], [x + 0.14, y + 0.34, z + 0.55], [x + 0.3, y + 0.5, z + 0.55])],
     stage.tone('#4a4440', 0.7),
     0.018,
   )
-  turned(
-    stage,
-    [x + 0.34, y + 0.42, z + 0.5],
-    [
-      [0.1, 0],
-      [0.04, 0.1],
-    ],
-    decor.accent,
-  )
+  turned(stage, [x + 0.34, y + 0.42, z + 0.5], profile([0.1, 0], [0.04, 0.1]), decor.accent)
 }
 
 const layouts = [
@@ -165,10 +119,7 @@ const layouts = [
     }
     pendants(
       stage,
-      [
-        [width / 2 - 0.35, height - 0.55, -1.8],
-        [width / 2 + 0.35, height - 0.55, -1.8],
-      ],
+      trace([width / 2 - 0.35, height - 0.55, -1.8], [width / 2 + 0.35, height - 0.55, -1.8]),
       height,
       '#efe3c8',
       0.18,

@@ -1,126 +1,16 @@
-import type { Place } from '../draw/camera'
+import { trace } from '../draw/camera'
+import { lights } from '../draw/light'
 import { dressed, person } from '../draw/people'
 import type { Picture } from '../draw/picture'
-import { shadow, type Box, type Panel, type Stage } from '../draw/stage'
+import { type Box, type Panel, shadow, type Stage } from '../draw/stage'
 import { cornersOf, sidesOf } from './house'
+import { foreground, grove, outdoors, type View } from './setting'
+import { type Shell, shell, STOREY } from './shell'
 import { brickPile, cementBags, crane, ladder, mixer, sandHeap } from './site'
-import { grove, outdoors } from './setting'
 import { fromBack, paving, type Thing } from './yard'
 
-const CONCRETE = '#c3c2bb'
-const STOREY = 3.2
-
-interface Shell {
-  width: number
-  depth: number
-  floors: number
-  /** How many floors have their walls. */
-  walled: number
-  brick: string
-}
-
-const columnsAlong = (width: number) => Array.from({ length: 4 }, (_, index) => (index * (width - 0.4)) / 3)
-
-/** Walls between the columns, with holes for windows and a door. */
-function brickStorey(stage: Stage, { width, depth, brick }: Shell, floor: number) {
-  const body: Box = {
-    x: 0.08,
-    y: floor * STOREY + 0.2,
-    z: 0.08,
-    width: width - 0.16,
-    height: STOREY - 0.2,
-    depth: depth - 0.16,
-  }
-  stage.box(body, brick)
-  const { front, left, right } = sidesOf(body)
-  const bay = width / 3
-  for (const side of [front, left, right]) {
-    if (!stage.camera.facing([side.at(0, 0), side.at(0, 1), side.at(1, 1)])) continue
-    const courses = Array.from({ length: 11 }, (_, row): Panel => [0, 0.25 + row * 0.25, side.width, 0.03])
-    stage.panels(side, courses, '#fff4e4', 'opacity=".3"')
-    const holes: Panel[] =
-      side === front
-        ? [0, 1, 2].map((index) =>
-            floor === 0 && index === 1
-              ? [bay * index + 1.1, 0, 1.7, 2.4]
-              : [bay * index + 0.9, 0.85, 1.9, 1.6],
-          )
-        : [[depth / 2 - 0.8, 0.85, 1.5, 1.6]]
-    stage.panels(side, holes, stage.tone('#5b5148', 0.25))
-    stage.panels(
-      side,
-      holes.map(([along, up, wide, high]): Panel => [along + wide - 0.14, up, 0.14, high]),
-      stage.tone(brick, 0.9),
-    )
-    stage.panels(
-      side,
-      holes.map(([along, up, wide, high]): Panel => [along - 0.2, up + high, wide + 0.4, 0.2]),
-      stage.tone(CONCRETE, 0.9),
-    )
-  }
-  const posts = columnsAlong(width).map((along): Panel => [along, 0, 0.36, STOREY - 0.2, 0.02])
-  stage.panels(front, posts, stage.tone(CONCRETE, 0.85))
-}
-
-/** Columns that carry the next slab, and the props under it. */
-function openStorey(stage: Stage, { width, depth }: Shell, floor: number, top: boolean) {
-  const y = floor * STOREY + 0.2
-  const row = (z: number) => {
-    for (const x of columnsAlong(width)) {
-      stage.box({ x, y, z, width: 0.4, height: STOREY - 0.2, depth: 0.4 }, CONCRETE)
-      if (!top) continue
-      const bars = [0.08, 0.2, 0.32].map((shift): Place[] => [
-        [x + shift, y + STOREY - 0.2, z],
-        [x + shift, y + STOREY + 0.6, z],
-      ])
-      stage.lines(bars, stage.tone('#8a5a44', 0.6), 0.05)
-    }
-  }
-  row(depth - 0.4)
-  row(depth / 2 - 0.2)
-  if (!top) {
-    const props = Array.from({ length: 11 }, (_, index): Place[] => {
-      const x = 0.9 + index * ((width - 1.8) / 10)
-      return [
-        [x, y, 1.2 + (index % 2) * 2],
-        [x, y + STOREY - 0.2, 1.2 + (index % 2) * 2],
-      ]
-    })
-    stage.lines(props, stage.tone('#c58b52', 0.6), 0.09)
-  }
-  row(0)
-}
-
-function shell(stage: Stage, plan: Shell) {
-  const { width, depth, floors, walled } = plan
-  const slab = (floor: number) =>
-    stage.box(
-      {
-        x: -0.15,
-        y: floor * STOREY - (floor ? 0.05 : 0),
-        z: -0.15,
-        width: width + 0.3,
-        height: 0.25,
-        depth: depth + 0.3,
-      },
-      CONCRETE,
-    )
-  const storey = (floor: number) =>
-    floor < walled ? brickStorey(stage, plan, floor) : openStorey(stage, plan, floor, floor === floors - 1)
-  const level = Math.min(floors - 1, Math.floor(stage.camera.eye[1] / STOREY))
-  for (let floor = floors - 1; floor > level; floor--) {
-    storey(floor)
-    slab(floor)
-  }
-  for (let floor = 0; floor <= level; floor++) {
-    slab(floor)
-    if (floor < level) storey(floor)
-  }
-  storey(level)
-}
-
 /** Poles and planks in front of the shell, partly behind a green net. */
-function scaffold(stage: Stage, { width, floors }: Shell, from: number, to: number) {
+function scaffold(stage: Stage, { width, floors }: Shell, [from, to]: readonly [number, number]) {
   const height = floors * STOREY + 0.6
   const side = sidesOf({
     x: from * width - 0.4,
@@ -164,81 +54,68 @@ function scaffold(stage: Stage, { width, floors }: Shell, from: number, to: numb
 /** A house being built: shell, scaffold, materials and builders. */
 export function construction(picture: Picture) {
   const { random } = picture
-  const floors = random.whole(2, 3)
+  const floors = random.cycle([2, 3, 2])
   const plan: Shell = {
     width: random.between(10.5, 12.5),
     depth: 8,
     floors,
-    walled: random.cycle([1, 2, 0, floors]),
+    walled: random.cycle([1, floors, 0, 2]),
     brick: random.pick(['#c3734f', '#b9805f', '#a9aaa5']),
   }
   const { width, depth } = plan
-  const body: Box = { x: 0, y: 0, z: 0, width, height: floors * STOREY + 0.8, depth }
+  const body: Box = { x: 0, y: 0, z: 0, width, height: floors * STOREY + 1.6, depth }
   const turn = random.pick([-1, 1]) * random.between(0.25, 0.5)
-  const stage = outdoors(
-    picture,
-    {
-      middle: width / 2,
-      distance: 25,
-      height: random.between(2, 5),
-      turn,
-      show: [...cornersOf(body), [-1.5, 0, -3.5], [width + 1.5, 0, -3.5], [0, floors * STOREY + 2.5, 6]],
-      frame: [0.07, 0.1, 0.86, 0.76],
-    },
-    { grass: '#a3a874' },
-  )
+  const high = body.height + 3.5
+  const craned = random.cycle([true, false]) || picture.portrait
+  const view: View = {
+    middle: width / 2,
+    distance: 25,
+    height: random.between(2, 5),
+    turn,
+    show: [
+      ...cornersOf(body),
+      [-1.5, 0, -4],
+      [width + 1.5, 0, -4],
+      [width / 2, craned ? high + 2 : 0, depth + 3],
+    ],
+    frame: [0.06, 0.08, 0.88, 0.82],
+  }
+  const light = lights[random.cycle(['noon', 'golden', 'morning', 'mist'] as const)]
+  const stage = outdoors(picture, view, { light, grass: '#a3a874' })
   grove(stage, [-9, width + 7], 9, 15)
-  if (random.chance(0.6)) crane(stage, [turn > 0 ? -2.5 : width + 2.5, 0, depth + 3], turn > 0 ? 1 : -1)
-  paving(stage, { x: -4, z: -7.5, width: width + 8, depth: depth + 11 }, '#cbb692', 30)
+  if (craned) crane(stage, [turn > 0 ? -2.5 : width + 2.5, 0, depth + 3], turn > 0 ? 1 : -1, high)
+  paving(stage, { x: -6, z: -16, width: width + 12, depth: depth + 19 }, '#cbb692', 30)
   stage.groundShadow(body)
   shell(stage, plan)
-  if (random.chance(0.75))
-    scaffold(
-      stage,
-      plan,
-      ...random.pick([
-        [0, 1],
-        [0, 0.6],
-        [0.4, 1],
-      ] as const),
-    )
-  else ladder(stage, [width * 0.7, 0, -1.6], STOREY + 0.6)
-  stage.paint(
-    [
-      [
-        [-0.3, 0, -0.3],
-        [width + 0.3, 0, -0.3],
-        [width + 0.3, 0, -1.4],
-        [-0.3, 0, -1.4],
-      ],
-    ],
-    shadow,
-    0,
-    'opacity=".12"',
-  )
-
-  const piles = random.shuffle([brickPile, sandHeap, cementBags, mixer])
-  const spots = [
-    [0.5, -3.6],
-    [width * 0.36, -4.4],
-    [width * 0.98, -3.4],
+  const spans: [number, number][] = [
+    [0, 1],
+    [0, 0.6],
+    [0.4, 1],
   ]
+  if (random.chance(0.75)) scaffold(stage, plan, random.pick(spans))
+  else ladder(stage, [width * 0.7, 0, -1.6], STOREY + 0.6)
+  const foot = trace([-0.3, 0, -0.3], [width + 0.3, 0, -0.3], [width + 0.3, 0, -1.4], [-0.3, 0, -1.4])
+  stage.paint([foot], shadow, 0, 'opacity=".12"')
+  fromBack(stage, busy(stage, width))
+  if (picture.portrait) foreground(stage)
+}
+
+/** Materials and the people who work with them. */
+function busy(stage: Stage, width: number): Thing[] {
+  const { random } = stage.picture
+  const piles = random.shuffle([brickPile, sandHeap, cementBags, mixer])
+  const places = trace([0.5, 0, -3.6], [width * 0.36, 0, -4.8], [width * 0.98, 0, -3.4])
   const helmets = random.shuffle(['#f2c230', '#e2563c', '#f4f1ea', '#3f7fc0'])
-  const builders = [
-    [width * 0.2, -2.4],
-    [width * 0.6, -3],
-    [width * 0.74, -2.6],
-  ].map(([x, z], index): Thing => ({
-    at: [x, 0, z],
-    draw: (at) =>
-      person(stage, stage.stand(at), {
+  const builders = trace([width * 0.16, 0, -2.4], [width * 0.6, 0, -3.1], [width * 0.76, 0, -2.6])
+  return [
+    ...places.map((at, index): Thing => ({ at, draw: () => piles[index](stage, at) })),
+    ...builders.map((at, index): Thing => {
+      const look = {
         ...dressed(stage, index),
         hat: helmets[index],
-        points: index === 1 ? 1 : undefined,
-      }),
-  }))
-  fromBack(stage, [
-    ...spots.map(([x, z], index): Thing => ({ at: [x, 0, z], draw: (at) => piles[index](stage, at) })),
-    ...builders,
-  ])
+        points: index === 1 ? (1 as const) : undefined,
+      }
+      return { at, draw: () => person(stage, stage.stand(at), look) }
+    }),
+  ]
 }

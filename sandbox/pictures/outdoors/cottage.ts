@@ -1,6 +1,6 @@
 import type { Place } from '../draw/camera'
 import { gableRoof } from '../draw/roof'
-import { shadow, type Panel, type Stage } from '../draw/stage'
+import { type Panel, shadow, type Stage } from '../draw/stage'
 import { sidesOf } from './house'
 
 export interface VillageLook {

@@ -3,12 +3,12 @@ import { darker } from '../draw/colour'
 import { dressed, person } from '../draw/people'
 import type { Picture } from '../draw/picture'
 import { bamboo, bushes, greens, tree } from '../draw/plants'
-import { shadow, type Box, type Stage } from '../draw/stage'
+import { type Box, shadow, type Stage } from '../draw/stage'
 import { cornersOf, sidesOf } from './house'
 import { modernHouse } from './modern'
-import { pond, pergola } from './pond'
+import { pergola, pond } from './pond'
 import { pottedPlant, teaTable, waterJar } from './props'
-import { grove, outdoors } from './setting'
+import { foreground, grove, outdoors } from './setting'
 import { northernHouse, southernHouse } from './village-houses'
 import { fromBack, paving, steppingStones, type Thing } from './yard'
 
@@ -92,12 +92,13 @@ export function courtyard(picture: Picture) {
   const house = random.cycle([northernHouse, southernHouse, modernHouse])(random, 2)
   const { body, entrance, front } = house
   const [left, right] = [body.x - 1.6, body.x + body.width + 1.3]
+  const near = picture.portrait ? -4.5 : -DEPTH + 1.5
   const stage = outdoors(picture, {
     middle: (left + right) / 2,
     distance: 25,
     height: random.between(5.5, 8),
     turn: random.pick([-1, 1]) * random.between(0.06, 0.2),
-    show: [...cornersOf(body), [left + 1.5, 0, -DEPTH + 1.5], [right - 1.5, 0, -DEPTH + 1.5]],
+    show: [...cornersOf(body), [left + 1.5, 0, near], [right - 1.5, 0, near]],
     frame: [0.03, 0.1, 0.94, 0.84],
   })
   grove(stage, [left - 5, left - 2, right + 2, right + 6], 5, 11)
@@ -125,4 +126,5 @@ export function courtyard(picture: Picture) {
     return room > 4 ? sides[index](stage, at) : []
   })
   fromBack(stage, things)
+  if (picture.portrait) foreground(stage)
 }

@@ -1,9 +1,9 @@
 import type { Picture } from '../draw/picture'
 import { cornersOf } from './house'
 import { modernHouse } from './modern'
-import { grove, outdoors } from './setting'
-import { northernHouse, southernHouse } from './village-houses'
+import { foreground, grove, outdoors } from './setting'
 import { villa } from './villa'
+import { northernHouse, southernHouse } from './village-houses'
 import { furnishYard } from './yard'
 
 /** The front of a house, as in an architect's rendering. */
@@ -23,4 +23,5 @@ export function facade(picture: Picture) {
   grove(stage, [-8, -4.5, body.width + 4, body.width + 8])
   house.draw(stage)
   furnishYard(stage, house)
+  if (picture.portrait) foreground(stage)
 }

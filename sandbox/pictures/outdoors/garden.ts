@@ -1,5 +1,5 @@
 import { hen } from '../draw/animals'
-import type { Place } from '../draw/camera'
+import { type Place, trace } from '../draw/camera'
 import { dressed, person, STRAW } from '../draw/people'
 import type { Picture } from '../draw/picture'
 import { greens, tree } from '../draw/plants'
@@ -21,11 +21,7 @@ export function garden(picture: Picture) {
     distance: depth + 7,
     height: random.between(4.2, 6),
     turn: random.pick([-1, 1]) * random.between(0.05, 0.3),
-    show: [
-      [0.5, 0, -depth + 0.8],
-      [width - 0.5, 0, -depth + 0.8],
-      [width / 2, 3.4, 3],
-    ],
+    show: trace([0.5, 0, -depth + 0.8], [width - 0.5, 0, -depth + 0.8], [width / 2, 3.4, 3]),
     frame: [0, 0.24, 1, 0.76],
   })
   grove(stage, [-9, width + 6], 12, 17)

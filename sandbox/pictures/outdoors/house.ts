@@ -1,7 +1,7 @@
-import type { Place } from '../draw/camera'
+import { type Place, trace } from '../draw/camera'
 import { darker } from '../draw/colour'
-import { door, frontSide, leftSide, railing, rightSide, windows, type WindowStyle } from '../draw/openings'
-import { shadow, type Box, type Panel, type Side, type Stage } from '../draw/stage'
+import { door, frontSide, leftSide, railing, rightSide, type WindowStyle } from '../draw/openings'
+import { type Box, type Panel, shadow, type Side, type Stage } from '../draw/stage'
 
 export interface HouseLook {
   wall: string
@@ -125,8 +125,5 @@ export function terraceRail(stage: Stage, slab: Box, colour: string, glass = fal
 /** The corners of a box, to fit a camera to. */
 export const cornersOf = ({ x, y, z, width, height, depth }: Box): Place[] =>
   [x, x + width].flatMap((right) =>
-    [y, y + height].flatMap((up): Place[] => [
-      [right, up, z],
-      [right, up, z + depth],
-    ]),
+    [y, y + height].flatMap((up): Place[] => trace([right, up, z], [right, up, z + depth])),
   )

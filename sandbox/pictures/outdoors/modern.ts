@@ -1,8 +1,8 @@
 import { darker } from '../draw/colour'
 import { door, windows } from '../draw/openings'
 import type { Random } from '../draw/random'
-import type { Box, Panel, Side, Stage } from '../draw/stage'
-import { eavesShadow, FLOOR, PLINTH, sidesOf, terraceRail, walls, type House, type HouseLook } from './house'
+import { type Box, type Panel, patches, type Side, type Stage } from '../draw/stage'
+import { eavesShadow, FLOOR, type House, type HouseLook, PLINTH, sidesOf, terraceRail, walls } from './house'
 
 const looks: HouseLook[] = [
   {
@@ -90,15 +90,7 @@ export function modernHouse(random: Random, floors: number): House {
     slats(stage, front, entrance - 1.5, 3)
     door(stage, front, [entrance - 0.75, PLINTH, 1.5, 2.4], look.door)
     for (const side of [left, right])
-      windows(
-        stage,
-        side,
-        [
-          [1.4, 1.3, 1.6, 1.7],
-          [5, 1.3, 1.6, 1.7],
-        ],
-        look.windows,
-      )
+      windows(stage, side, patches([1.4, 1.3, 1.6, 1.7], [5, 1.3, 1.6, 1.7]), look.windows)
     eavesShadow(stage, front, 1.2)
     stage.box({ x: entrance - 1.3, y: 0, z: -1.3, width: 2.6, height: 0.2, depth: 1.3 }, look.base)
     stage.box({ x: entrance - 1.3, y: 0.2, z: -0.8, width: 2.6, height: 0.2, depth: 0.8 }, look.base)
@@ -112,15 +104,7 @@ export function modernHouse(random: Random, floors: number): House {
       windows(stage, face, [[box.width * 0.07, 0.35, box.width * 0.56, 2.45]], look.windows)
       slats(stage, face, box.width * 0.7, box.width * 0.24)
       for (const end of [ends.left, ends.right])
-        windows(
-          stage,
-          end,
-          [
-            [1.5, 0.8, 1, 1.9],
-            [4.5, 0.8, 1.6, 1.9],
-          ],
-          look.windows,
-        )
+        windows(stage, end, patches([1.5, 0.8, 1, 1.9], [4.5, 0.8, 1.6, 1.9]), look.windows)
       eavesShadow(stage, face, 0.5)
       stage.box(slabOver(box, 0.6), look.trim)
     }

@@ -1,4 +1,4 @@
-import type { Place } from '../draw/camera'
+import { type Place, trace } from '../draw/camera'
 import { darker } from '../draw/colour'
 import { closedCurve, oval, step } from '../draw/picture'
 import type { Stage } from '../draw/stage'
@@ -69,10 +69,7 @@ export function pergola(stage: Stage, [x, y, z]: Place, colour = '#94694a') {
     )
   const slats = Array.from({ length: 11 }, (_, index): Place[] => {
     const along = x - wide / 2 - 0.1 + (index * (wide + 0.2)) / 10
-    return [
-      [along, high + 0.22, z + deep / 2 + 0.35],
-      [along, high + 0.22, z - deep / 2 - 0.35],
-    ]
+    return trace([along, high + 0.22, z + deep / 2 + 0.35], [along, high + 0.22, z - deep / 2 - 0.35])
   })
   stage.lines(slats, stage.tone(darker(colour, 0.2), 0.5), 0.1)
   stage.lines(

@@ -1,10 +1,10 @@
 import { sittingCat } from '../draw/animals'
-import type { Place } from '../draw/camera'
+import { type Place, trace } from '../draw/camera'
 import { darker, lighter } from '../draw/colour'
-import { dressed, person } from '../draw/people'
-import { closedCurve, oval, route, step, type Picture, type Point } from '../draw/picture'
-import { greens, tree } from '../draw/plants'
 import { windows } from '../draw/openings'
+import { dressed, person } from '../draw/people'
+import { closedCurve, oval, type Picture, route, step } from '../draw/picture'
+import { greens, tree } from '../draw/plants'
 import type { Panel, Stage } from '../draw/stage'
 import { cottage, villageLooks } from './cottage'
 import { sidesOf } from './house'
@@ -87,13 +87,15 @@ function eaveTiles(stage: Stage, colour: string, middles: readonly number[], gap
   const { picture, camera } = stage
   const drips = middles.map((along) => {
     const [from, to] = [along + 0.14, along + gap - 0.14]
-    return camera.outline([
-      [from, 0.03, -0.02],
-      [to, 0.03, -0.02],
-      [(from + to) / 2 + 0.12, -0.14, -0.02],
-      [(from + to) / 2, -0.24, -0.02],
-      [(from + to) / 2 - 0.12, -0.14, -0.02],
-    ])
+    return camera.outline(
+      trace(
+        [from, 0.03, -0.02],
+        [to, 0.03, -0.02],
+        [(from + to) / 2 + 0.12, -0.14, -0.02],
+        [(from + to) / 2, -0.24, -0.02],
+        [(from + to) / 2 - 0.12, -0.14, -0.02],
+      ),
+    )
   })
   picture.path(route(drips), stage.tone(lighter(colour, 0.05), 0.6))
   const ends = middles.map((along) => stage.stand([along, 0.03, -0.05]))
@@ -173,15 +175,7 @@ function wallBelow(stage: Stage) {
   const panes = [0.07, 0.3, 0.53, 0.76].map((share): Panel => [front.width * share, 6.1, 2.2, 1.7])
   windows(stage, front, panes, { frame: '#7a4f36', bars: 'lattice', sill: '#8d9396' })
   stage.panels(front, [[0, 7.2, front.width, 1.7]], stage.picture.gradient(['#23304e88', '#23304e00']))
-  stage.face(
-    [
-      [0, -0.1, 0],
-      [LENGTH, -0.1, 0],
-      [LENGTH - 0.4, -0.1, 0.9],
-      [0.4, -0.1, 0.9],
-    ],
-    '#7a5a42',
-  )
+  stage.face(trace([0, -0.1, 0], [LENGTH, -0.1, 0], [LENGTH - 0.4, -0.1, 0.9], [0.4, -0.1, 0.9]), '#7a5a42')
   const rafters = Array.from({ length: 25 }, (_, index): Panel => [0.2 + index * 0.58, 8.62, 0.16, 0.2, 0.75])
   stage.panels(front, rafters, stage.tone('#94694a', 0.7))
 }
@@ -211,12 +205,12 @@ export function roof(picture: Picture) {
       distance: 12,
       height: random.between(3.4, 5),
       turn: way * random.between(0.2, 0.42),
-      show: [
+      show: trace(
         [shown[0], 0, 0],
         [shown[1], 0, 0],
         [shown[0], RISE + 1.6, DEPTH],
         [shown[1], RISE + 1.6, DEPTH],
-      ],
+      ),
       frame: [0, 0.22, 1, 0.72],
     },
     { rise: 420 },

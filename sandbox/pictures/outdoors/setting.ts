@@ -1,7 +1,7 @@
 import { Camera, type Place } from '../draw/camera'
 import { darker } from '../draw/colour'
 import { ground, hills, sky, woods } from '../draw/landscape'
-import { lights, type Light } from '../draw/light'
+import { type Light, lights } from '../draw/light'
 import type { Frame, Picture } from '../draw/picture'
 import { bamboo, conifer, foliage, greens, sunlit, tree } from '../draw/plants'
 import { Stage } from '../draw/stage'
@@ -57,7 +57,7 @@ export function grove(stage: Stage, spots: readonly number[], near = 7, far = 13
   }
 }
 
-/** Leaves close to the viewer, in a lower corner. */
+/** Leaves close to the viewer: in a lower corner, and in a tall picture also at its top. */
 export function foreground(stage: Stage) {
   const { picture } = stage
   const { width, height, random } = picture
@@ -76,4 +76,24 @@ export function foreground(stage: Stage) {
   foliage(picture, clumps(0, 1), stage.tone(darker(leaves, 0.35), 0.2), size * 0.16)
   foliage(picture, clumps(0.14, 0.84), stage.tone(darker(leaves, 0.12), 0.5), size * 0.14)
   foliage(picture, clumps(0.34, 0.5), stage.tone(sunlit(leaves), 0.7), size * 0.12)
+  if (picture.portrait) bough(stage, leaves, -way)
+}
+
+/** Leaves that hang into the picture from an upper corner. */
+function bough(stage: Stage, leaves: string, way: number) {
+  const { picture } = stage
+  const { width, random } = picture
+  const size = width * 0.1
+  const clumps = Array.from({ length: 9 }, (_, index) => {
+    const along = (index % 5) * size * 0.95 - size * 0.2
+    const down = size * (index < 5 ? 0.1 : 0.85 - (index - 5) * 0.14) + random.between(-0.12, 0.2) * size
+    return [way > 0 ? along : width - along, down, size * random.between(0.5, 0.72), size * 0.44] as const
+  })
+  const raised = (share: number) =>
+    clumps.map(
+      ([x, y, wide, high]) => [x - wide * 0.16, y - high * 0.22, wide * share, high * share] as const,
+    )
+  foliage(picture, clumps, stage.tone(darker(leaves, 0.35), 0.25), size * 0.2)
+  foliage(picture, raised(0.72), stage.tone(darker(leaves, 0.08), 0.6), size * 0.17)
+  foliage(picture, raised(0.36), stage.tone(sunlit(leaves), 0.85), size * 0.14)
 }

@@ -1,8 +1,8 @@
-import type { Place } from '../draw/camera'
+import { type Place, trace } from '../draw/camera'
 import { darker } from '../draw/colour'
 import { oval } from '../draw/picture'
 import type { Panel, Stage } from '../draw/stage'
-import { shadowUnder, turned } from '../draw/turned'
+import { profile, shadowUnder, turned } from '../draw/turned'
 import { sidesOf } from './house'
 
 export function brickPile(stage: Stage, [x, , z]: Place) {
@@ -30,22 +30,9 @@ export function brickPile(stage: Stage, [x, , z]: Place) {
 
 export function sandHeap(stage: Stage, place: Place) {
   shadowUnder(stage, place, 1.7)
-  turned(
-    stage,
-    place,
-    [
-      [1.7, 0],
-      [1.25, 0.42],
-      [0.55, 0.92],
-      [0.12, 1.05],
-    ],
-    '#dcb877',
-  )
+  turned(stage, place, profile([1.7, 0], [1.25, 0.42], [0.55, 0.92], [0.12, 1.05]), '#dcb877')
   const [x, , z] = place
-  const shovel: Place[] = [
-    [x + 0.5, 0.7, z - 0.6],
-    [x + 1.25, 1.75, z - 0.9],
-  ]
+  const shovel: Place[] = trace([x + 0.5, 0.7, z - 0.6], [x + 1.25, 1.75, z - 0.9])
   stage.lines([shovel], stage.tone('#8a5d3d', 0.8), 0.07)
 }
 
@@ -88,12 +75,7 @@ export function mixer(stage: Stage, place: Place) {
   turned(
     stage,
     [place[0], 0.45, place[2]],
-    [
-      [0.4, 0],
-      [0.72, 0.35],
-      [0.7, 0.75],
-      [0.36, 1.3],
-    ],
+    profile([0.4, 0], [0.72, 0.35], [0.7, 0.75], [0.36, 1.3]),
     '#e08a3c',
     '#5a4a3c',
   )
@@ -110,17 +92,13 @@ export function ladder(stage: Stage, [x, y, z]: Place, height: number) {
   stage.lines([[at(0, 0), at(0, 1)], [at(0.5, 0), at(0.5, 1)], ...rungs], stage.tone('#c58b52', 0.8), 0.07)
 }
 
-/** A tower crane; its arm reaches to the right (1) or to the left (-1). */
-export function crane(stage: Stage, [x, , z]: Place, way: 1 | -1) {
+/** A tower crane, `high` metres up to its arm, which reaches to the right (1) or to the left (-1). */
+export function crane(stage: Stage, [x, , z]: Place, way: 1 | -1, high: number) {
   const colour = stage.tone('#e6a52e', 0.8)
-  const [high, half] = [17, 0.55]
+  const half = 0.55
   const mast = Array.from({ length: 11 }, (_, index): Place[] => {
     const up = (index * high) / 11
-    return [
-      [x - half, up, z],
-      [x + half, up + high / 11, z],
-      [x - half, up + high / 11, z],
-    ]
+    return trace([x - half, up, z], [x + half, up + high / 11, z], [x - half, up + high / 11, z])
   })
   const at = (along: number, up: number): Place => [x + way * along, high + up, z]
   const lattice = Array.from({ length: 13 }, (_, index) => [
@@ -129,17 +107,7 @@ export function crane(stage: Stage, [x, , z]: Place, way: 1 | -1) {
     at(index + 1, 0),
   ])
   stage.lines(
-    [
-      [
-        [x - half, 0, z],
-        [x - half, high, z],
-      ],
-      [
-        [x + half, 0, z],
-        [x + half, high, z],
-      ],
-      ...mast,
-    ],
+    [trace([x - half, 0, z], [x - half, high, z]), trace([x + half, 0, z], [x + half, high, z]), ...mast],
     colour,
     0.16,
   )

@@ -1,18 +1,18 @@
 import { windows } from '../draw/openings'
-import { frontGable, gableRoof, hipRoof } from '../draw/roof'
 import type { Random } from '../draw/random'
+import { frontGable, gableRoof, hipRoof } from '../draw/roof'
 import type { Panel } from '../draw/stage'
 import {
   eavesShadow,
   FLOOR,
+  type House,
+  type HouseLook,
   PLINTH,
   porch,
   sidesOf,
   walls,
   wallShadow,
   windowRow,
-  type House,
-  type HouseLook,
 } from './house'
 
 const looks: HouseLook[] = [

@@ -2,8 +2,8 @@ import { darker } from '../draw/colour'
 import { door, lantern, windows } from '../draw/openings'
 import type { Random } from '../draw/random'
 import { gableRoof } from '../draw/roof'
-import { shadow, type Box, type Panel, type Stage } from '../draw/stage'
-import { eavesShadow, FLOOR, PLINTH, sidesOf, walls, windowRow, type House, type HouseLook } from './house'
+import { type Box, type Panel, shadow, type Stage } from '../draw/stage'
+import { eavesShadow, FLOOR, type House, type HouseLook, PLINTH, sidesOf, walls, windowRow } from './house'
 
 const southern: HouseLook = {
   wall: '#f7f5ef',

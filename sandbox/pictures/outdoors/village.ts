@@ -1,4 +1,4 @@
-import type { Place } from '../draw/camera'
+import { type Place, trace } from '../draw/camera'
 import { darker } from '../draw/colour'
 import { curve, type Picture } from '../draw/picture'
 import { foliage, greens, tree } from '../draw/plants'
@@ -78,11 +78,7 @@ export function village(picture: Picture) {
       distance: 58,
       height: random.between(13, 20),
       turn: random.pick([-1, 1]) * random.between(0.12, 0.38),
-      show: [
-        [-half, 0, -20],
-        [half, 0, -20],
-        [0, 9, 24],
-      ],
+      show: trace([-half, 0, -20], [half, 0, -20], [0, 9, 24]),
       frame: [0, 0.3, 1, 0.66],
     },
     { rise: random.between(420, 640) },

@@ -1,5 +1,5 @@
 import { hen } from '../draw/animals'
-import type { Place } from '../draw/camera'
+import { type Place, trace } from '../draw/camera'
 import { darker } from '../draw/colour'
 import { dressed, person } from '../draw/people'
 import { bushes, greens, tree } from '../draw/plants'
@@ -14,25 +14,19 @@ export interface Area {
   depth: number
 }
 
-export const corner = ({ x, z, width, depth }: Area): Place[] => [
-  [x, 0, z],
-  [x, 0, z + depth],
-  [x + width, 0, z + depth],
-  [x + width, 0, z],
-]
+export const corner = ({ x, z, width, depth }: Area): Place[] =>
+  trace([x, 0, z], [x, 0, z + depth], [x + width, 0, z + depth], [x + width, 0, z])
 
 /** Paved ground with the joints of its slabs. */
 export function paving(stage: Stage, area: Area, colour: string, slab = 1) {
   const { x, z, width, depth } = area
   stage.paint([corner(area)], stage.tone(colour, 0.85))
-  const across = Array.from({ length: Math.floor(depth / slab) }, (_, row): Place[] => [
-    [x, 0, z + row * slab],
-    [x + width, 0, z + row * slab],
-  ])
-  const along = Array.from({ length: Math.floor(width / slab) }, (_, row): Place[] => [
-    [x + (row + 1) * slab, 0, z],
-    [x + (row + 1) * slab, 0, z + depth],
-  ])
+  const across = Array.from({ length: Math.floor(depth / slab) }, (_, row): Place[] =>
+    trace([x, 0, z + row * slab], [x + width, 0, z + row * slab]),
+  )
+  const along = Array.from({ length: Math.floor(width / slab) }, (_, row): Place[] =>
+    trace([x + (row + 1) * slab, 0, z], [x + (row + 1) * slab, 0, z + depth]),
+  )
   stage.lines([...across, ...along], stage.tone(darker(colour, 0.3), 0.5), slab * 0.022, 'opacity=".45"')
 }
 
@@ -91,10 +85,10 @@ const yards = {
     const side = entrance > body.width / 2 ? -1 : 1
     return [
       flowerBed(stage, house),
-      ...people(stage, [
-        [entrance + side * 2.1, 0, front - 1.6],
-        [entrance + side * 2.8, 0, front - 1.8],
-      ]),
+      ...people(
+        stage,
+        trace([entrance + side * 2.1, 0, front - 1.6], [entrance + side * 2.8, 0, front - 1.8]),
+      ),
       {
         at: [entrance + side * 6, 0, front - 3.2],
         draw: (at) => tree(stage, stage.stand(at), { height: 2.6, leaves: greens[2], fruit: '#e8793e' }),
