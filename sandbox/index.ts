@@ -18,6 +18,7 @@ import { people } from './answers/people'
 import { posts } from './answers/posts'
 import { reactions } from './answers/reactions'
 import { reports } from './answers/reports'
+import { uploaded, uploads } from './answers/uploads'
 import { badge } from './badges'
 import { control } from './control'
 import { publicFiles } from './files'
@@ -41,6 +42,7 @@ const answers = new Map(
     ...attachments,
     ...payments,
     ...reports,
+    ...uploads,
   }),
 )
 
@@ -72,6 +74,7 @@ export function createSandbox({ log = console.log } = {}) {
       }),
     )
     .get('/pictures/*', publicFiles.picture)
+    .get('/public/uploads/:id', uploaded(world))
     .get('/public/*', publicFiles.asset)
     .get('/media/:name', media.player)
     .get('/files/:name', media.attachment)
@@ -85,7 +88,8 @@ export function createSandbox({ log = console.log } = {}) {
         .replace(/\/{2,}/g, '/')
         .replace(/^\//, '')
         .toLowerCase()
-      const body = c.req.header('content-type')?.includes('json') ? await c.req.json().catch(() => ({})) : {}
+      const isJson = c.req.header('content-type')?.includes('json')
+      const body = await (isJson ? c.req.json() : c.req.parseBody()).catch(() => ({}))
       const data: Record<string, unknown> = { ...c.req.query(), ...body }
       world.asked.push({ path, data, headers: c.req.header() })
 

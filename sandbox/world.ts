@@ -99,6 +99,8 @@ export const createWorld = () => ({
   /** by the id of the post or activity; gathered when they are first read */
   comments: new Map<number, StoredComment[]>(),
   writtenComments: 0,
+  /** pictures that users added; the id is the place, counted from 1 */
+  uploads: [] as File[],
 
   follows: new Relation({ 1001: [1021, 1006, 1005, 1007, 1004], 1004: [1001], 1007: [1001] }),
   joins: new Relation({ 1001: [1, 4, 5] }),
