@@ -44,3 +44,32 @@ export function useMaskState() {
 
   return { maskState, toggleMask }
 }
+
+/** For bottom layers: shown, on the way out for 250 ms, or gone. */
+export function usePopClass(on: { show?: () => void; hide?: () => void } = {}) {
+  const popClass = ref<'none' | 'show' | 'hide'>('none')
+  let timer: ReturnType<typeof setTimeout>
+  onScopeDispose(() => clearTimeout(timer))
+
+  function show() {
+    if (popClass.value === 'show') return
+    clearTimeout(timer)
+    popClass.value = 'show'
+    on.show?.()
+  }
+
+  function hide() {
+    if (popClass.value === 'none') return
+    clearTimeout(timer)
+    popClass.value = 'hide'
+    timer = setTimeout(() => (popClass.value = 'none'), 250)
+    on.hide?.()
+  }
+
+  function toggle() {
+    if (popClass.value === 'show') hide()
+    else if (popClass.value === 'none') show()
+  }
+
+  return { popClass, show, hide, toggle }
+}

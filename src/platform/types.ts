@@ -14,6 +14,9 @@ export interface ShareCard {
   imgUrl: string
 }
 
+/** Rights that the user grants in a dialog of the system, by Android's names. */
+export type Permission = 'WRITE_EXTERNAL_STORAGE' | 'CAMERA' | 'RECORD_AUDIO'
+
 /** What only a phone has. The browser's version does the nearest real thing. */
 export interface Platform {
   /** what sign-in and registration requests call this platform */
@@ -43,6 +46,9 @@ export interface Platform {
 
   /** a page, to a WeChat chat or to the user's moments there; a browser copies its link for that */
   share(scene: 'chat' | 'moments', page: ShareCard): Promise<'shared' | 'copied'>
+
+  /** whether the app may; the system asks the user where that is open */
+  askPermission(permission: Permission): Promise<boolean>
 
   /** a picture file as a data address, and back as a path that picture operations take */
   pathToBase64(path: string): Promise<string>

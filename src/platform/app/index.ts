@@ -1,4 +1,5 @@
 import type { Platform, PushMessage } from '../types'
+import { askPermission } from './permission'
 import { share } from './share'
 
 const system = () => (uni.getSystemInfoSync().platform === 'ios' ? 'ios' : 'android')
@@ -44,6 +45,7 @@ export const platform: Platform = {
   dingTalkCode: () => Promise.reject(new Error('DingTalk opens the browser build, not the app')),
 
   share,
+  askPermission,
 
   pathToBase64: (path) =>
     new Promise((resolve, reject) => {

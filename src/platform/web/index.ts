@@ -40,6 +40,9 @@ export const platform: Platform = {
     return 'copied'
   },
 
+  // A browser asks when the thing is used.
+  askPermission: async () => true,
+
   async pathToBase64(path) {
     const blob = await (await fetch(path)).blob()
     return new Promise((resolve, reject) => {
