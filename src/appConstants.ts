@@ -4,6 +4,7 @@ export const {
   VITE_PLATFORM_TOKEN: platformToken,
   VITE_AES_KEY: aesKey,
   VITE_AES_IV: aesIv,
+  VITE_ONE_TAP_URL: oneTapUrl,
 } = import.meta.env
 
 /** Addresses of pictures in a vendor's storage contain one of these words. */

@@ -19,7 +19,8 @@ declare module 'vue' {
     onAppear?: () => void
   }
   interface GlobalComponents {
-    list: DefineComponent<{ loadmoreoffset?: number; onLoadmore?: () => void }>
+    list: DefineComponent<{ loadmoreoffset?: number; showScrollbar?: boolean; onLoadmore?: () => void }>
+    refresh: DefineComponent<{ display?: 'show' | 'hide'; onRefresh?: () => void }>
     cell: DefineComponent<object>
   }
 }
@@ -31,6 +32,7 @@ declare global {
     readonly VITE_PLATFORM_TOKEN: string
     readonly VITE_AES_KEY: string
     readonly VITE_AES_IV: string
+    readonly VITE_ONE_TAP_URL: string
     readonly VITE_TENCENT_STORAGE: string
     readonly VITE_ALIYUN_STORAGE: string
   }

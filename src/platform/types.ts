@@ -14,6 +14,12 @@ export interface ShareCard {
   imgUrl: string
 }
 
+/** What WeChat and the phone company answer when the user agrees. */
+export interface ServicePermission {
+  access_token: string
+  openid: string
+}
+
 /** Rights that the user grants in a dialog of the system, by Android's names. */
 export type Permission = 'WRITE_EXTERNAL_STORAGE' | 'CAMERA' | 'RECORD_AUDIO'
 
@@ -41,8 +47,19 @@ export interface Platform {
   /** resolves when the order is paid; rejects when it isn't, also when the user gives up */
   pay(provider: 'wxpay' | 'alipay' | 'appleiap', order: PayOrder | string): Promise<void>
 
-  /** code of the DingTalk client for this organisation; rejects outside that client */
-  dingTalkCode(organisation: string): Promise<string>
+  /** Other services that know the user. Each resolves with nothing when it doesn't come to a sign-in, after saying why. */
+  signIn: {
+    /** the WeChat app is on this phone */
+    hasWeixin(): boolean
+    weixin(): Promise<ServicePermission | void>
+    /** Apple's record of the user */
+    apple(): Promise<object | void>
+    /** the number of the phone's own card; its screen stays open until `closeOneTap` */
+    oneTap(): Promise<ServicePermission | void>
+    closeOneTap(): void
+    /** code of the DingTalk client for this organisation */
+    dingtalk(organisation: string): Promise<string | void>
+  }
 
   /** a page, to a WeChat chat or to the user's moments there; a browser copies its link for that */
   share(scene: 'chat' | 'moments', page: ShareCard): Promise<'shared' | 'copied'>

@@ -5,5 +5,21 @@ export function msg(
   mask = false,
   icon: 'none' | 'success' | 'error' = 'none',
 ) {
-  if (title) uni.showToast({ title: String(title), duration, mask, icon })
+  if (!title) return
+  loading = false
+  uni.showToast({ title: String(title), duration, mask, icon })
+}
+
+let loading = false
+
+/** Shows a turning wheel, and takes no touches, while something runs. A toast takes its place. */
+export async function whileLoading<T>(title: string, work: () => Promise<T>): Promise<T> {
+  uni.showLoading({ title, mask: true })
+  loading = true
+  try {
+    return await work()
+  } finally {
+    if (loading) uni.hideLoading()
+    loading = false
+  }
 }

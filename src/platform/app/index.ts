@@ -1,6 +1,7 @@
 import type { Platform, PushMessage } from '../types'
 import { askPermission } from './permission'
 import { share } from './share'
+import { signIn } from './sign-in'
 
 const system = () => (uni.getSystemInfoSync().platform === 'ios' ? 'ios' : 'android')
 
@@ -42,7 +43,7 @@ export const platform: Platform = {
     } as UniNamespace.RequestPaymentOptions)
   },
 
-  dingTalkCode: () => Promise.reject(new Error('DingTalk opens the browser build, not the app')),
+  signIn,
 
   share,
   askPermission,

@@ -30,7 +30,7 @@ function bridge(): Bridge | undefined {
 export const dingTalkCode = (organisation: string) =>
   new Promise<string>((resolve, reject) => {
     const client = bridge()
-    if (!client) return reject(new Error('not inside DingTalk'))
+    if (!client) return reject(new Error('请在钉钉浏览器中打开'))
     client.runtime.permission.requestAuthCode({
       corpId: organisation,
       onSuccess: ({ code }) => resolve(code),

@@ -1,6 +1,6 @@
 import type { Platform } from '../types'
 import { configBaseUrl } from '@/appConstants'
-import { dingTalkCode } from './dingtalk'
+import { signIn } from './sign-in'
 import { isWeixin, weChatPayment, type WeixinOrder } from './wechat'
 
 const payServices = { wxpay: '微信支付', alipay: '支付宝', appleiap: 'App Store' }
@@ -33,7 +33,7 @@ export const platform: Platform = {
     if (statusCode !== 200) throw new Error('not paid')
   },
 
-  dingTalkCode,
+  signIn,
 
   async share(_, { link }) {
     await uni.setClipboardData({ data: link, showToast: false })

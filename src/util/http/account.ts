@@ -1,4 +1,4 @@
-import type { ContactKind, LoginService, NewPassword, ReceivedCode } from '@/types/account'
+import type { CodeAnswer, ContactKind, LoginService, NewPassword, ReceivedCode } from '@/types/account'
 import type { Flag } from '@/types/common'
 import type { SignIn } from '@/types/user'
 import { useRunStore } from '@/store/run'
@@ -26,11 +26,11 @@ export const getEmailSends = ({ email }: { email: string }) =>
 
 /** Checks the code of a new phone or address and binds it. */
 export const checkVerifyBind = ({ phone, quick_verify, type }: ReceivedCode) =>
-  http.post('/drapi/user/CheckVerifyBind', { phone, quick_verify, type })
+  http.post<CodeAnswer>('/drapi/user/CheckVerifyBind', { phone, quick_verify, type })
 
 /** Checks the code of the bound phone or address before another takes its place. */
 export const checkVerifyBindDel = ({ phone, quick_verify, type }: ReceivedCode) =>
-  http.post('/drapi/user/CheckVerifyBindDel', { phone, quick_verify, type })
+  http.post<CodeAnswer>('/drapi/user/CheckVerifyBindDel', { phone, quick_verify, type })
 
 /** The other services that the user can sign in with. */
 export const getLoginInfo = () => http.post<LoginService[]>('drapi/user/get_user_login_info')
@@ -56,7 +56,7 @@ export const getVerifyCodeBind = (phone: string) => http.post('/drapi/Weixin/Ver
 
 /** Checks that code. `is_invite` other than 0: an invitation code is asked for next. */
 export const checkVerify = ({ phone, quick_verify, type }: ReceivedCode) =>
-  http.post<{ is_invite?: number | string }>('/drapi/Weixin/checkVerify', { phone, quick_verify, type })
+  http.post<CodeAnswer>('/drapi/Weixin/checkVerify', { phone, quick_verify, type })
 
 /**
  * Binds a phone or an address to a WeChat sign-in, whose token is the stored one; the argument isn't sent.

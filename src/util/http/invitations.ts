@@ -1,14 +1,11 @@
+import type { Inviter } from '@/types/account'
 import type { RowPage } from '@/types/common'
 import type { InvitationReward, InvitationSummary, InvitedUser } from '@/types/invitation'
-import type { User } from '@/types/user'
 import http from './interface'
 
 /** Who owns an invitation code; a text when nobody does. */
 export const getInviteCodeUser = (invite_code: string) =>
-  http.post<(Pick<User, 'avatar' | 'nickname'> & { website_name?: string }) | string>(
-    '/drapi/User/getInviteCodeUser',
-    { invite_code },
-  )
+  http.post<Inviter | string>('/drapi/User/getInviteCodeUser', { invite_code })
 
 /** What the user's invitations have brought, and the rules. */
 export const inviteMessage = () => http.get<InvitationSummary>('/drapi/user/invite_message')

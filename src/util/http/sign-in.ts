@@ -1,4 +1,4 @@
-import type { ContactKind, ReceivedCode, Registration, ServiceSignIn } from '@/types/account'
+import type { CodeAnswer, ContactKind, ReceivedCode, Registration, ServiceSignIn } from '@/types/account'
 import type { Flag } from '@/types/common'
 import type { SignIn } from '@/types/user'
 import http, { type Answer } from './interface'
@@ -18,7 +18,7 @@ export const getVerifyCode = ({
   phone: string
   code?: string
   new_user?: Flag
-  send_type?: 'forget' | 'bind' | 'password' | 'email'
+  send_type?: '' | 'forget' | 'bind' | 'password' | 'email'
 }) => http.post('/drapi/user/quickVerify', { phone, code, new_user, send_type })
 
 /** Sends a code to an e-mail address. */
@@ -26,11 +26,7 @@ export const getEmailSend = ({ email }: { email: string }) => http.post('/drapi/
 
 /** Checks a code. `is_exit` 0: nobody has this phone or address yet; else the answer signs its owner in. */
 export const quickCheckVerify = ({ phone, quick_verify, type }: ReceivedCode) =>
-  http.post<Partial<SignIn> & { is_exit?: number | string; info?: string }>('/drapi/User/quickCheckVerify', {
-    phone,
-    quick_verify,
-    type,
-  })
+  http.post<CodeAnswer>('/drapi/User/quickCheckVerify', { phone, quick_verify, type })
 
 /** Creates an account and signs it in. */
 export const quickRegister = ({ phone, platform, invite_code, type, password, verify }: Registration) =>
@@ -110,3 +106,19 @@ export const wechat_qy = ({ code }: { code: string }) =>
 /** The same from a mini program. */
 export const wechat_qy_mini = ({ code }: { code: string }) =>
   http.get<ServiceSignIn>('drapi/wechat/back_mini', { code })
+
+/** Signs in somebody whom the site's own web pages hand over; `sign` covers the other fields. */
+export const userWebsiteAutoLogin = ({
+  appKey = '',
+  endtimestamp = '',
+  user_token = '',
+  token = '',
+  sign = '',
+}: Partial<Record<'appKey' | 'endtimestamp' | 'user_token' | 'token' | 'sign', string>>) =>
+  http.post<SignIn | string>('/commonapi/User/userWebsiteAutoLogin', {
+    appKey,
+    endtimestamp,
+    user_token,
+    token,
+    sign,
+  })

@@ -1,0 +1,76 @@
+import { loginPage } from '@/appConstants'
+import { useStore } from '@/store'
+import { useInitStore } from '@/store/init'
+import { useProofStore } from '@/store/proof'
+import type { Contact } from '@/types/account'
+import type { Envelope } from '@/types/common'
+import { encrypt } from '@/util/cipher'
+import { isRefused, told } from '@/util/envelope'
+import { checkVerify, iosBindPhone, wechatBindPhone } from '@/util/http/account'
+import { isBindMobilePhone } from '@/util/http/core'
+import { loginMethods } from '@/util/login-methods'
+import { route } from '@/util/navigation'
+import { forget, read, write } from '@/util/storage'
+import { msg } from '@/util/toast'
+import { signInOf } from './sign-in'
+
+/** Completes the sign-in that waits, with the newer record that an answer may carry. */
+export function enterPending(answer: Partial<Envelope> = {}) {
+  const store = useStore()
+  const newer = signInOf(answer)
+  if (newer) store.updateTemporaryLoginStatus(newer)
+  write('thirdLoginType', '')
+  if (store.temporaryLoginStatus) store.loginAction({ ...store.temporaryLoginStatus })
+  else uni.reLaunch({ url: loginPage })
+}
+
+/**
+ * A sign-in through another service that waits until its new account has a phone or an address, or an
+ * invitation code. Without a known service nothing can be bound; the user may still go on or give up.
+ */
+export function usePendingSignIn() {
+  const service = read('thirdLoginType')
+
+  /** Binds what was proven, if anything, and the invitation code, if any; then signs in. */
+  async function bind({ contact, code = '', inviteCode = '' }: Binding) {
+    const phone = contact?.sealed ?? encrypt('')
+    const kind = contact?.kind ?? ''
+    if (service !== 'wx' && service !== 'ios') return
+    const { data: answer } =
+      service === 'wx'
+        ? await wechatBindPhone(phone, undefined, inviteCode, 1, kind)
+        : await iosBindPhone({ phone, quick_verify: code, type: kind, invite_code: inviteCode })
+    if (isRefused(answer)) return msg(told(answer))
+    forget('wechatLoginIsNew')
+    enterPending(answer)
+  }
+
+  /** Goes on with a typed code: to the invitation code where one is asked for, else binds. */
+  async function receive(contact: Contact, code: string) {
+    let asksInviteCode: unknown
+    if (service === 'ios') asksInviteCode = (await isBindMobilePhone()).data.data.is_need_code
+    else {
+      const { data: answer } = await checkVerify({
+        phone: contact.sealed,
+        quick_verify: code,
+        type: contact.kind,
+      })
+      if (isRefused(answer)) return msg(told(answer))
+      asksInviteCode = answer.data.is_invite
+    }
+    if (Number(asksInviteCode ?? 1) === 0 || !loginMethods(useInitStore().config).inviteCodes)
+      return bind({ contact, code })
+    useProofStore().prove(contact, code)
+    uni.navigateTo({
+      url: route('/user/login-reg/wechat-input-code', { phone: contact.shown, type: contact.kind }),
+    })
+  }
+
+  return { service, bind, receive }
+}
+
+interface Binding {
+  contact?: Contact
+  code?: string
+  inviteCode?: string
+}

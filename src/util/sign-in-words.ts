@@ -1,0 +1,14 @@
+import type { Envelope } from '@/types/common'
+import { told } from './envelope'
+
+/** What the back-end says to the site's operator, in words that its users can act on. */
+const plain: Record<string, string> = {
+  未开通手机号短信快捷注册: '该账号尚未注册，请先注册',
+  未开通ios一键注册: '目前暂未开启ios注册',
+  未开通钉钉注册: '目前暂未开启钉钉注册',
+}
+
+export function toldPlainly(answer: Partial<Envelope>) {
+  const text = told(answer)
+  return plain[text] ?? text
+}
