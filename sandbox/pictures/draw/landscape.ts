@@ -89,7 +89,7 @@ export function ground(stage: Stage, horizon: number, colour: string) {
     const swell = oval(width * random.next(), horizon + deep * share, width * 0.45, deep * 0.09)
     picture.path(swell, bright ? '#fdf6b0' : '#1f4a3a', `opacity="${bright ? 0.1 : 0.08}"`)
   }
-  const places = Array.from({ length: 34 }, () => {
+  const places = Array.from({ length: 22 }, () => {
     const share = random.between(0.15, 1)
     return { x: width * random.next(), y: horizon + deep * share, size: 5 + 16 * share }
   })

@@ -18,7 +18,8 @@ export const sunlit = (leaves: string) => lighter(mix(leaves, '#e9e27a', 0.28), 
 export function foliage(picture: Picture, clumps: readonly Clump[], colour: string, leaf: number) {
   const width = Math.max(2, Math.round(leaf))
   const edge = `stroke="${colour}" stroke-width="${width}" stroke-dasharray="0 ${Math.round(width * 0.8)}"`
-  picture.path(clumps.map(([x, y, wide, high]) => oval(x, y, wide, high)).join(''), colour, edge)
+  const seen = clumps.filter(([x, , wide]) => x + wide > 0 && x - wide < picture.width)
+  picture.path(seen.map(([x, y, wide, high]) => oval(x, y, wide, high)).join(''), colour, edge)
 }
 
 /** Dots spread over an oval: fruit, blossoms, pebbles. */
@@ -197,7 +198,7 @@ export function bamboo(stage: Stage, { x, y, metre }: Spot, height: number, stem
         const up = 0.3 + (0.7 * (index + random.next())) / bunches
         const [fromX, fromY] = [foot + lean * up, y - high * up]
         const [right, down] = [
-          random.pick([-1, 1]) * random.between(0.07, 0.13) * size,
+          random.pick([-1, 1]) * random.between(0.09, 0.15) * size,
           random.between(0.02, 0.07) * size,
         ]
         return trail(
@@ -208,8 +209,8 @@ export function bamboo(stage: Stage, { x, y, metre }: Spot, height: number, stem
         )
       }),
     )
-    picture.path(route(shapes), colour)
+    picture.path(route(shapes.filter(([[from]]) => from > 0 && from < picture.width)), colour)
   }
-  leaves(stage.tone('#4f7a4c', 0.4), 8)
-  leaves(stage.tone('#86ab5b', 0.9), 6)
+  leaves(stage.tone('#4f7a4c', 0.4), 6)
+  leaves(stage.tone('#86ab5b', 0.9), 5)
 }

@@ -65,13 +65,18 @@ export class Stage {
     this.picture.path(route(outlines), fill, extra + edge)
   }
 
-  box({ x, y, z, width, height, depth }: Box, colour: string, { round = 0, top = colour } = {}) {
+  /** `underside` is false for what stands on something. */
+  box(
+    { x, y, z, width, height, depth }: Box,
+    colour: string,
+    { round = 0, top = colour, underside = true } = {},
+  ) {
     const [right, high, back] = [x + width, y + height, z + depth]
     const side = (...places: Place[]) => this.face(places, colour, { round })
     side([right, y, back], [right, high, back], [x, high, back], [x, y, back])
     side([x, y, back], [x, high, back], [x, high, z], [x, y, z])
     side([right, y, z], [right, high, z], [right, high, back], [right, y, back])
-    side([x, y, z], [right, y, z], [right, y, back], [x, y, back])
+    if (underside) side([x, y, z], [right, y, z], [right, y, back], [x, y, back])
     const lid: Place[] = trace([x, high, z], [x, high, back], [right, high, back], [right, high, z])
     this.face(lid, top, { round })
     side([x, y, z], [x, high, z], [right, high, z], [right, y, z])
@@ -120,27 +125,16 @@ export class Stage {
     return { x, y, metre: this.camera.scaleAt(place) }
   }
 
-  /** The shadow that a box throws on the ground. */
-  groundShadow({ x, y, z, width, height, depth }: Box, opacity = 0.25) {
-    const reach = (up: number) => [
-      (-towardsSun[0] / towardsSun[1]) * up,
-      (-towardsSun[2] / towardsSun[1]) * up,
-    ]
-    const corners = [y, y + height].flatMap((up) => {
-      const [right, back] = reach(up)
-      return trail(
-        [x + right, z + back],
-        [x + width + right, z + back],
-        [x + right, z + depth + back],
-        [x + width + right, z + depth + back],
-      ) as Point[]
+  /** The shadow that a box throws on the ground, `floor` metres up. */
+  groundShadow({ x, y, z, width, height, depth }: Box, opacity = 0.25, floor = 0) {
+    const [right, up, away] = towardsSun
+    const corners = [y - floor, y + height - floor].flatMap((high) => {
+      const [left, front] = [x - (right / up) * high, z - (away / up) * high]
+      const back = front + depth
+      return trail([left, front], [left + width, front], [left, back], [left + width, back])
     })
-    this.paint(
-      [hull(corners).map(([right, back]): Place => [right, 0, back])],
-      shadow,
-      0,
-      `opacity="${opacity}"`,
-    )
+    const outline = hull(corners).map(([across, deep]): Place => [across, floor, deep])
+    this.paint([outline], shadow, 0, `opacity="${opacity}"`)
   }
 }
 

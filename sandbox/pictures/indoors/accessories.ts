@@ -1,9 +1,8 @@
 import { type Place, trace } from '../draw/camera'
-import { lighter } from '../draw/colour'
+import { darker, lighter } from '../draw/colour'
 import { oval } from '../draw/picture'
-import { bushes, greens } from '../draw/plants'
 import type { Panel, Side, Stage } from '../draw/stage'
-import { profile, shadowUnder, turned } from '../draw/turned'
+import { profile, type Ring, shadowUnder, turned } from '../draw/turned'
 
 /** Framed pictures or a scroll on a wall. */
 export function frames(
@@ -28,51 +27,60 @@ export function frames(
   ])
   stage.panels(side, mats, stage.tone('#f8f4ea', 0.95))
   mats.forEach(([along, up, width, height], index) => {
-    const [left, low, wide, high] = [along + width * 0.14, up + height * 0.14, width * 0.72, height * 0.72]
-    const colour = colours[index % colours.length]
-    stage.panels(side, [[left, low, wide, high]], stage.tone(lighter(colour, 0.55), 0.95))
-    const hill = (from: number, top: number, to: number, shade: string) =>
-      stage.paint(
-        [
-          [
-            side.at(left + wide * from, low),
-            side.at(left + wide * top, low + high * 0.62),
-            side.at(left + wide * to, low),
-          ],
-        ],
-        stage.tone(shade, 0.9),
-      )
-    hill(0, 0.34, 0.8, lighter(colour, 0.2))
-    hill(0.36, 0.7, 1, colour)
+    const sheet: Panel = [along + width * 0.14, up + height * 0.14, width * 0.72, height * 0.72]
+    motifs[(index + stage.picture.random.whole(0, 2)) % 3](
+      stage,
+      side,
+      sheet,
+      colours[index % colours.length],
+    )
   })
 }
 
-/** A plant on the floor: a pot and large leaves. */
-export function housePlant(stage: Stage, [x, y, z]: Place, height: number, pot: string) {
-  shadowUnder(stage, [x, y, z], 0.2, 0.16)
-  turned(stage, [x, y, z], profile([0.12, 0], [0.19, height * 0.24], [0.19, height * 0.28]), pot, '#5b4637')
-  const { x: left, y: foot, metre } = stage.stand([x, y + height * 0.27, z])
-  const size = height * 0.72 * metre
-  const leaves = (from: number, colour: string) => {
-    const line = Array.from({ length: 6 }, (_, index) => {
-      const angle = -Math.PI / 2 + (index - 2.5) * 0.42 + from
-      const reach = size * (0.92 - Math.abs(index - 2.5) * 0.1)
-      const [tipX, tipY] = [Math.cos(angle) * reach, Math.sin(angle) * reach]
-      const [sideX, sideY] = [-tipY * 0.2, tipX * 0.2]
-      const [middleX, middleY] = [tipX * 0.62, tipY * 0.62]
-      const round = (value: number) => Math.round(value)
-      return `M${round(left)} ${round(foot)}q${round(middleX + sideX)} ${round(middleY + sideY)} ${round(tipX)} ${round(tipY)}q${round(middleX - tipX - sideX)} ${round(middleY - tipY - sideY)} ${round(-tipX)} ${round(-tipY)}`
-    })
-    stage.picture.path(line.join(''), colour)
-  }
-  leaves(0.2, stage.tone('#3f7355', 0.4))
-  leaves(-0.06, stage.tone('#63985f', 0.9))
-}
+type Motif = (stage: Stage, side: Side, panel: Panel, colour: string) => void
 
-export function smallPlant(stage: Stage, [x, y, z]: Place, pot: string) {
-  turned(stage, [x, y, z], profile([0.05, 0], [0.075, 0.12]), pot, '#5b4637')
-  bushes(stage, [stage.stand([x, y + 0.13, z])], 0.12, stage.picture.random.pick(greens))
-}
+const paper: Motif = (stage, side, panel, colour) =>
+  stage.panels(side, [panel], stage.tone(lighter(colour, 0.55), 0.95))
+
+/** What the pictures show: hills, the sun over water, or a branch. */
+const motifs: readonly Motif[] = [
+  (stage, side, panel, colour) => {
+    const [left, low, wide, high] = panel
+    const hill = (from: number, top: number, to: number, shade: string) => {
+      const tips = [
+        side.at(left + wide * from, low),
+        side.at(left + wide * top, low + high * 0.62),
+        side.at(left + wide * to, low),
+      ]
+      stage.paint([tips], stage.tone(shade, 0.9))
+    }
+    paper(stage, side, panel, colour)
+    hill(0, 0.34, 0.8, lighter(colour, 0.2))
+    hill(0.36, 0.7, 1, colour)
+  },
+  (stage, side, panel, colour) => {
+    const [left, low, wide, high] = panel
+    const { x, y, metre } = stage.stand(side.at(left + wide * 0.5, low + high * 0.58))
+    paper(stage, side, panel, colour)
+    stage.picture.path(oval(x, y, metre * Math.min(wide, high) * 0.26), stage.tone(colour, 0.9))
+    const waves = [0, 0.14, 0.28].map((share): Panel => [left, low + high * share, wide, high * 0.07])
+    stage.panels(side, waves, stage.tone(lighter(colour, 0.15), 0.9))
+  },
+  (stage, side, panel, colour) => {
+    const [left, low, wide, high] = panel
+    const at = (along: number, up: number) => side.at(left + wide * along, low + high * up)
+    paper(stage, side, panel, colour)
+    stage.lines([[at(0.2, 0.05), at(0.45, 0.5), at(0.8, 0.92)]], stage.tone(darker(colour, 0.35), 0.7), 0.014)
+    const leaves = [
+      [0.3, 0.35],
+      [0.5, 0.42],
+      [0.38, 0.62],
+      [0.66, 0.62],
+      [0.58, 0.82],
+    ].map(([along, up]) => [at(along, up), at(along + 0.1, up + 0.08)])
+    stage.lines(leaves, stage.tone(colour, 0.9), Math.min(wide, high) * 0.13)
+  },
+]
 
 function glow(stage: Stage, place: Place, radius: number) {
   if (!stage.light.evening) return
@@ -96,16 +104,17 @@ export function pendants(
   colour: string,
   radius = 0.2,
 ) {
+  const round = stage.picture.random.chance(0.4)
+  const globe = Array.from({ length: 9 }, (_, index): Ring => {
+    const angle = ((index + 0.7) / 9.4) * Math.PI
+    return [Math.sin(angle) * radius, (0.4 - Math.cos(angle) * 0.85) * radius]
+  })
+  const shade = round ? globe : profile([radius, 0], [radius * 0.85, radius * 0.55], [radius * 0.25, radius])
   for (const [x, y, z] of places) {
     stage.lines([trace([x, ceiling, z], [x, y + radius, z])], stage.tone('#4a4440', 0.7), 0.015)
     glow(stage, [x, y, z], 0.9)
-    turned(
-      stage,
-      [x, y, z],
-      profile([radius, 0], [radius * 0.85, radius * 0.55], [radius * 0.25, radius]),
-      colour,
-      '#fff1cf',
-    )
+    turned(stage, [x, y, z], shade, round ? lighter(colour, 0.45) : colour, '#fff1cf')
+    if (round) continue
     const { x: left, y: low, metre } = stage.stand([x, y, z])
     stage.picture.path(oval(left, low, radius * metre * 0.9, radius * metre * 0.16), '#fff1cf')
   }

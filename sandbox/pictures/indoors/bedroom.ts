@@ -2,11 +2,12 @@ import { darker, lighter } from '../draw/colour'
 import type { Picture } from '../draw/picture'
 import { type Box, type Panel, patches } from '../draw/stage'
 import { profile, turned } from '../draw/turned'
-import { floorLamp, frames, housePlant, pendants, smallPlant } from './accessories'
+import { floorLamp, frames, pendants } from './accessories'
 import { decors } from './decor'
 import { slatted, wainscot } from './finishes'
 import { bookcase, cabinet, rug } from './furniture'
 import { glazing } from './glazing'
+import { housePlant, smallPlant } from './plants'
 import { type Room, room, shadeFloor } from './room'
 
 /** A made bed with its head at the back wall. */

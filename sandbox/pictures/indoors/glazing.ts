@@ -1,4 +1,3 @@
-import { type Place, trace } from '../draw/camera'
 import { darker, lighter, mix } from '../draw/colour'
 import { type Panel, patches, shadow, type Side, type Stage } from '../draw/stage'
 
@@ -55,17 +54,15 @@ export function glazing(
     stage.tone(lighter(frame, 0.3), 1),
   )
   if (sunny && !stage.light.evening) {
-    const [x, , z] = side.at(along, 0)
-    const patch = (from: number, to: number): Place[] =>
-      trace(
-        [x + from + 0.4, 0, z - 0.5],
-        [x + to + 0.4, 0, z - 0.5],
-        [x + to + 1.1, 0, z - 2.3],
-        [x + from + 1.1, 0, z - 2.3],
-      )
+    const patch = (from: number, to: number) => [
+      side.at(from + 0.3, 0, 0.4),
+      side.at(to + 0.3, 0, 0.4),
+      side.at(to + 1, 0, 2.2),
+      side.at(from + 1, 0, 2.2),
+    ]
     const share = width / panes
     const lit = Array.from({ length: panes }, (_, index) =>
-      patch(index * share + 0.04, (index + 1) * share - 0.04),
+      patch(along + index * share + 0.04, along + (index + 1) * share - 0.04),
     )
     stage.paint(lit, '#fff6dc', 0, 'opacity=".3"')
   }

@@ -4,11 +4,12 @@ import { frontSide } from '../draw/openings'
 import { oval, type Picture } from '../draw/picture'
 import { type Panel, patches, shadow } from '../draw/stage'
 import { profile, turned } from '../draw/turned'
-import { housePlant, pendants, smallPlant } from './accessories'
+import { pendants } from './accessories'
 import { type Decor, decors } from './decor'
 import { wallTiles } from './finishes'
 import { cabinet, rug, stool, table } from './furniture'
 import { glazing } from './glazing'
+import { housePlant, smallPlant } from './plants'
 import { type Room, room } from './room'
 
 const TOP = 0.88
@@ -103,6 +104,7 @@ function units(area: Room, doors: string) {
       doors,
       1,
     )
+  stage.panels(back, [[upper, 1.47, from + long - upper, 0.13]], shadow, 'opacity=".12"')
   worktopThings(area, upper + 0.02)
   cooker(area, hob, decor)
   if (cold) fridge(area, width - 0.92, '#dfe3e4')
@@ -178,7 +180,7 @@ export function kitchen(picture: Picture) {
     floor: random.pick(['tiles', 'planks']),
     ceiling: random.pick(['plain', 'cove', 'beams']),
   })
-  units(area, random.cycle([decor.feature, '#f6f3ea', decor.wood, lighter(decor.feature, 0.3)]))
+  units(area, random.cycle([decor.feature, '#d8ddd3', decor.wood, lighter(decor.feature, 0.3)]))
   if (area.width > 4.9) housePlant(area.stage, [0.35, 0, -1.5], 1.3, '#f3efe4')
   random.cycle([island, dining, dining])(area)
 }

@@ -3,11 +3,12 @@ import { darker, lighter } from '../draw/colour'
 import type { Picture } from '../draw/picture'
 import { type Panel, patches } from '../draw/stage'
 import { profile, turned } from '../draw/turned'
-import { floorLamp, frames, housePlant, pendants, smallPlant } from './accessories'
+import { floorLamp, frames, pendants } from './accessories'
 import { decors } from './decor'
 import { roundel, slatted } from './finishes'
 import { bookcase, cabinet, rug, sofa, stool, table } from './furniture'
 import { glazing } from './glazing'
+import { housePlant, smallPlant } from './plants'
 import { type Room, room } from './room'
 
 /** Cups and a pot on a table top. */

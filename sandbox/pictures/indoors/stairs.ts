@@ -3,10 +3,11 @@ import { darker, lighter } from '../draw/colour'
 import { frontSide } from '../draw/openings'
 import type { Picture } from '../draw/picture'
 import { type Panel, patches, shadow, type Stage } from '../draw/stage'
-import { frames, housePlant, pendants } from './accessories'
+import { frames, pendants } from './accessories'
 import { decors } from './decor'
 import { rug } from './furniture'
 import { glazing } from './glazing'
+import { housePlant } from './plants'
 import { type Room, room } from './room'
 
 const [RISER, TREAD, WIDE] = [0.18, 0.27, 1.15]

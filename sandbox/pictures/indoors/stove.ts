@@ -5,12 +5,12 @@ import { frontSide } from '../draw/openings'
 import { type Picture, step } from '../draw/picture'
 import type { Box, Panel, Stage } from '../draw/stage'
 import { profile, shadowUnder, turned } from '../draw/turned'
-import { housePlant, smallPlant } from './accessories'
 import { decors } from './decor'
 import { wallTiles } from './finishes'
 import { fire, logs } from './fire'
 import { bookcase, rug, sofa, stool } from './furniture'
 import { glazing } from './glazing'
+import { housePlant, smallPlant } from './plants'
 import { type Room, room } from './room'
 
 const quilts = ['#cf4b46', '#e3a23f', '#4f8a7c', '#c9679b', '#f0e6d2'] as const

@@ -2,10 +2,11 @@ import { trace } from '../draw/camera'
 import { darker, lighter } from '../draw/colour'
 import type { Picture } from '../draw/picture'
 import { profile, turned } from '../draw/turned'
-import { floorLamp, frames, housePlant, pendants, smallPlant } from './accessories'
+import { floorLamp, frames, pendants } from './accessories'
 import { decors } from './decor'
 import { bookcase, cabinet, rug, sofa, table } from './furniture'
 import { glazing } from './glazing'
+import { housePlant, smallPlant } from './plants'
 import { type Room, room } from './room'
 
 /** A chair that is seen from behind. */

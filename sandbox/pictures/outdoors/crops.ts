@@ -124,10 +124,10 @@ export function bed(stage: Stage, [x, , z]: Place, width: number, depth: number,
   const body = { x, y: 0, z, width, height: 0.28, depth }
   stage.groundShadow(body)
   stage.box(body, edge, { top: '#7d6248' })
-  const rows = Math.max(1, Math.round(depth / 0.85))
+  const rows = Math.max(1, Math.round(depth / 1.1))
   for (let row = rows - 1; row >= 0; row--) {
     const away = z + (depth * (row + 0.5)) / rows
-    const count = Math.max(2, Math.floor(width / 0.72))
+    const count = Math.max(2, Math.floor(width / 0.78))
     crop(
       stage,
       Array.from({ length: count }, (_, index) =>

@@ -1,9 +1,10 @@
 import type { Picture } from '../draw/picture'
 import { cornersOf } from './house'
-import { modernHouse } from './modern'
+import { modernHouse } from './modern-house'
+import { northernHouse } from './northern-house'
 import { foreground, grove, outdoors } from './setting'
+import { southernHouse } from './southern-house'
 import { villa } from './villa'
-import { northernHouse, southernHouse } from './village-houses'
 import { furnishYard } from './yard'
 
 /** The front of a house, as in an architect's rendering. */
@@ -20,6 +21,7 @@ export function facade(picture: Picture) {
     show: [...cornersOf(body), [0, 0, front], [body.width, 0, front]],
     frame: [0.08, 0.13, 0.84, 0.71],
   })
+  if (picture.width > picture.height * 1.5) grove(stage, [-19, -13, body.width + 13, body.width + 18], 12, 20)
   grove(stage, [-8, -4.5, body.width + 4, body.width + 8])
   house.draw(stage)
   furnishYard(stage, house)

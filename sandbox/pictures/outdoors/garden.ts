@@ -25,7 +25,7 @@ export function garden(picture: Picture) {
     frame: [0, 0.24, 1, 0.76],
   })
   grove(stage, [-9, width + 6], 12, 17)
-  cottage(stage, [random.pick([0.5, width - 0.5]), 0, 11], random.cycle(villageLooks))
+  cottage(stage, [random.pick([0.5, width - 0.5]), 0, 11], random.cycle(villageLooks), 0.6)
   paving(
     stage,
     { x: -1, z: -depth, width: width + 2, depth: depth + 0.6 },

@@ -49,7 +49,7 @@ export const sidesOf = ({ x, y, z, width, depth, height }: Box) => ({
 /** Plastered walls on a stone foot, a little darker towards the ground. */
 export function walls(stage: Stage, body: Box, look: HouseLook) {
   const { x, z, width, depth } = body
-  stage.box(body, look.wall)
+  stage.box(body, look.wall, { underside: false })
   const { front } = sidesOf(body)
   stage.panels(
     front,
@@ -109,7 +109,7 @@ export function porch(stage: Stage, look: HouseLook, x: number, z: number, width
   terraceRail(stage, slab, darker(look.windows.frame, 0.1))
 }
 
-/** A railing around the top of a slab, except at its back. */
+/** A railing around the top of a slab, except at its back; from below the far side is out of sight. */
 export function terraceRail(stage: Stage, slab: Box, colour: string, glass = false) {
   const floor = slab.y + slab.height
   const { left, right, front } = sidesOf({
@@ -119,7 +119,12 @@ export function terraceRail(stage: Stage, slab: Box, colour: string, glass = fal
     z: slab.z + 0.08,
     width: slab.width - 0.16,
   })
-  for (const side of [left, right, front]) railing(stage, side, colour, glass)
+  const { eye } = stage.camera
+  const seen = [
+    ...(eye[1] > floor || eye[0] < slab.x ? [left] : []),
+    ...(eye[1] > floor || eye[0] > slab.x + slab.width ? [right] : []),
+  ]
+  for (const side of [...seen, front]) railing(stage, side, colour, glass)
 }
 
 /** The corners of a box, to fit a camera to. */

@@ -216,7 +216,7 @@ export function roof(picture: Picture) {
     { rise: 420 },
   )
   grove(stage, [-8, LENGTH + 9], 14, 22)
-  cottage(stage, [LENGTH / 2 + way * 17, -4, 34], random.cycle(villageLooks))
+  cottage(stage, [LENGTH / 2 + way * 17, -4, 34], random.cycle(villageLooks), 0.7)
   tree(stage, stage.stand([LENGTH / 2 - way * 2, -3, 12]), { height: 8.5, leaves: random.pick(greens) })
   wallBelow(stage)
   if (round) roundTiles(stage, colour)

@@ -40,7 +40,7 @@ export function outdoors(
   const stage = new Stage(picture, camera, light)
   sky(stage, camera.horizon)
   hills(stage, camera.horizon, rise)
-  woods(stage, camera.horizon, 52)
+  woods(stage, camera.horizon, 62)
   ground(stage, camera.horizon, grass)
   return stage
 }

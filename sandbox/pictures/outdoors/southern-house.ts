@@ -1,3 +1,4 @@
+import { trace } from '../draw/camera'
 import { darker } from '../draw/colour'
 import { door, lantern, windows } from '../draw/openings'
 import type { Random } from '../draw/random'
@@ -15,22 +16,29 @@ const southern: HouseLook = {
   curled: true,
 }
 
-/** A white end wall that climbs over the roof in steps, each with its own little roof. */
+/** A white end wall that climbs over the roof in three steps, each under its own little roof. */
 function steppedWall(stage: Stage, x: number, eave: number, depth: number, rise: number) {
   const step = depth / 5
-  const tiers = [
-    { z: step * 4, deep: step + 0.4, up: rise * 0.32 },
-    { z: step * 3, deep: step, up: rise * 0.78 },
-    { z: step * 2, deep: step, up: rise * 1.22 },
-    { z: step, deep: step, up: rise * 0.78 },
-    { z: -0.4, deep: step + 0.4, up: rise * 0.32 },
-  ]
-  for (const { z, deep, up } of tiers) {
-    stage.box({ x, y: 0, z, width: 0.4, height: eave + up, depth: deep }, southern.wall)
-    const cap = { x: x - 0.16, y: eave + up, z: z - 0.22, width: 0.72, height: 0.16, depth: deep + 0.3 }
-    stage.box(cap, southern.roof)
-    stage.box({ ...cap, x: x, y: cap.y + 0.16, width: 0.4, height: 0.14 }, darker(southern.roof, 0.15))
+  const [from, to] = [-0.4, depth + 0.4]
+  const cap = (z: number, deep: number, y: number) => () => {
+    const tiles = { x: x - 0.16, y, z: z - 0.15, width: 0.72, height: 0.16, depth: deep + 0.3 }
+    stage.box(tiles, southern.roof)
+    const ridge = trace([x + 0.2, y + 0.25, z - 0.1], [x + 0.2, y + 0.25, z + deep + 0.1])
+    stage.lines([ridge], stage.tone(darker(southern.roof, 0.3), 0.5), 0.2)
   }
+  const inFront: (() => void)[] = []
+  let foot = 0
+  for (const [index, share] of [0.32, 0.78, 1.22].entries()) {
+    const [near, far, top] = [from + index * step, to - index * step, eave + rise * share]
+    const wall = { x, y: foot, z: near, width: 0.4, height: top - foot, depth: far - near }
+    stage.box(wall, southern.wall, { underside: false })
+    if (index < 2) {
+      cap(far - step, step, top)()
+      inFront.unshift(cap(near, step, top))
+    } else cap(near, far - near, top)()
+    foot = top
+  }
+  for (const addCap of inFront) addCap()
 }
 
 /** The southern kind: white walls, grey tiles, stepped gables and a gate with its own eave. */
@@ -122,98 +130,4 @@ function gallery(stage: Stage, width: number) {
     shadow,
     'opacity=".25"',
   )
-}
-
-const northern: HouseLook[] = [
-  {
-    wall: '#a6a7a4',
-    base: '#85888a',
-    trim: '#d8d3c8',
-    roof: '#5d666d',
-    door: '#a23a2c',
-    windows: { frame: '#a8452f', bars: 'lattice', sill: '#d8d3c8' },
-    curled: true,
-  },
-  {
-    wall: '#c37c5d',
-    base: '#8f8a82',
-    trim: '#efe6d6',
-    roof: '#6c6f70',
-    door: '#3f5f57',
-    windows: { frame: '#f2ece0', bars: 'cross', sill: '#efe6d6' },
-  },
-]
-
-/** The northern kind: one long brick floor under a wide roof, with a veranda and corn hung up to dry. */
-export function northernHouse(random: Random): House {
-  const look = random.pick(northern)
-  const [width, depth] = [random.between(13, 15), 7.5]
-  const eave = PLINTH + 3.4
-  const body: Box = { x: 0, y: 0, z: 0, width, height: eave, depth }
-  const rise = 2.4
-
-  const draw: House['draw'] = (stage) => {
-    const { front, left, right } = sidesOf(body)
-    stage.groundShadow(body)
-    walls(stage, body, look)
-    const courses = Array.from({ length: 9 }, (_, row): Panel => [0, 1.1 + row * 0.3, width, 0.035])
-    for (const side of [front, left, right])
-      if (side === front) stage.panels(side, courses, shadow, 'opacity=".13"')
-    const middle = width / 2
-    const bay = width / 5
-    windows(
-      stage,
-      front,
-      [0, 1, 3, 4].map((index): Panel => [index * bay + 0.5, PLINTH + 0.75, bay - 1, 1.75]),
-      look.windows,
-    )
-    for (const side of [left, right]) windows(stage, side, [[depth / 2 - 0.6, 1.7, 1.2, 1.3]], look.windows)
-    eavesShadow(stage, front, 1.3)
-    door(stage, front, [middle - 0.85, PLINTH, 1.7, 2.35], look.door, true)
-    const terrace: Box = { x: -0.2, y: 0, z: -1.5, width: width + 0.4, height: PLINTH - 0.1, depth: 1.5 }
-    stage.box(terrace, look.trim)
-    stage.box({ ...terrace, x: middle - 1.2, z: -1.9, width: 2.4, height: 0.18, depth: 0.4 }, look.trim)
-    for (let index = 0; index < 6; index++)
-      stage.box(
-        {
-          x: Math.min(index * bay, width - 0.24),
-          y: PLINTH - 0.1,
-          z: -1.35,
-          width: 0.24,
-          height: eave - PLINTH + 0.1,
-          depth: 0.24,
-        },
-        look.door,
-      )
-    harvest(stage, bay, eave)
-    gableRoof(stage, {
-      ...body,
-      y: eave + 0.3,
-      z: -1,
-      depth: depth + 1,
-      rise,
-      eaves: 0.8,
-      colour: look.roof,
-      wall: look.wall,
-      curled: look.curled,
-    })
-    for (const side of [-1.4, 1.4]) lantern(stage, [middle + side, eave - 0.2, -1.2], 0.5)
-  }
-  return { body: { ...body, height: eave + rise + 0.5 }, entrance: middleOf(width), front: -2.2, draw }
-}
-
-const middleOf = (width: number) => width / 2
-
-/** Corn and chillies that hang under the eaves. */
-function harvest(stage: Stage, bay: number, eave: number) {
-  const strings = (shift: number) =>
-    [1, 4].map(
-      (post) =>
-        [
-          [post * bay + shift, eave - 0.1, -1.4],
-          [post * bay + shift, eave - 1.4, -1.4],
-        ] as const,
-    )
-  stage.lines(strings(0.45), stage.tone('#e6b03c'), 0.22, 'stroke-dasharray="6 3"')
-  stage.lines(strings(0.85), stage.tone('#c8412e'), 0.16, 'stroke-dasharray="5 2"')
 }

@@ -1,3 +1,4 @@
+import { trace } from '../draw/camera'
 import { darker } from '../draw/colour'
 import { door, windows } from '../draw/openings'
 import type { Random } from '../draw/random'
@@ -55,6 +56,14 @@ const slabOver = ({ x, y, z, width, height, depth }: Box, over: number): Box => 
   depth: depth + over * 2,
 })
 
+/** A box under its flat roof; the underside shows when the viewer stands lower. */
+function roofed(stage: Stage, slab: Box, colour: string, addBox: () => void) {
+  const fromBelow = stage.camera.eye[1] < slab.y
+  if (fromBelow) stage.box(slab, colour)
+  addBox()
+  if (!fromBelow) stage.box(slab, colour)
+}
+
 /** Stacked boxes with flat roofs, wide windows and a roof terrace. */
 export function modernHouse(random: Random, floors: number): House {
   const look = random.pick(looks)
@@ -77,36 +86,41 @@ export function modernHouse(random: Random, floors: number): House {
     }
   }
 
-  const draw: House['draw'] = (stage) => {
-    stage.groundShadow({ ...low, height: ground + FLOOR })
-    walls(stage, low, look)
+  const addGround = (stage: Stage) => {
     const { front, left, right } = sidesOf(low)
-    windows(
-      stage,
-      front,
-      [[toLeft ? width * 0.07 : width * 0.47, PLINTH + 0.05, width * 0.46, 2.65]],
-      look.windows,
-    )
+    const glass: Panel = [toLeft ? width * 0.07 : width * 0.47, PLINTH + 0.05, width * 0.46, 2.65]
+    walls(stage, low, look)
+    windows(stage, front, [glass], look.windows)
     slats(stage, front, entrance - 1.5, 3)
     door(stage, front, [entrance - 0.75, PLINTH, 1.5, 2.4], look.door)
     for (const side of [left, right])
       windows(stage, side, patches([1.4, 1.3, 1.6, 1.7], [5, 1.3, 1.6, 1.7]), look.windows)
     eavesShadow(stage, front, 1.2)
+  }
+
+  const addUpper = (stage: Stage, box: Box, wall: string) => {
+    const { front, left, right } = sidesOf(box)
+    const { x, y, z, width: across } = box
+    if (z < 0) stage.face(trace([x, y, z], [x + across, y, z], [x + across, y, 0], [x, y, 0]), look.wall)
+    walls(stage, box, { ...look, wall })
+    windows(stage, front, [[box.width * 0.07, 0.35, box.width * 0.56, 2.45]], look.windows)
+    slats(stage, front, box.width * 0.7, box.width * 0.24)
+    for (const side of [left, right])
+      windows(stage, side, patches([1.5, 0.8, 1, 1.9], [4.5, 0.8, 1.6, 1.9]), look.windows)
+    eavesShadow(stage, front, 0.5)
+  }
+
+  const draw: House['draw'] = (stage) => {
+    stage.groundShadow({ ...low, height: ground + FLOOR })
+    const terrace = slabOver(low, 0.35)
+    roofed(stage, terrace, look.trim, () => addGround(stage))
     stage.box({ x: entrance - 1.3, y: 0, z: -1.3, width: 2.6, height: 0.2, depth: 1.3 }, look.base)
     stage.box({ x: entrance - 1.3, y: 0.2, z: -0.8, width: 2.6, height: 0.2, depth: 0.8 }, look.base)
-    const terrace = slabOver(low, 0.35)
-    stage.box(terrace, look.trim)
     terraceRail(stage, terrace, '#f2f5f5', true)
     for (let floor = 1; floor < floors; floor++) {
       const box = upper(floor)
-      const { front: face, ...ends } = sidesOf(box)
-      walls(stage, box, { ...look, wall: floor === 1 ? look.wall : look.base })
-      windows(stage, face, [[box.width * 0.07, 0.35, box.width * 0.56, 2.45]], look.windows)
-      slats(stage, face, box.width * 0.7, box.width * 0.24)
-      for (const end of [ends.left, ends.right])
-        windows(stage, end, patches([1.5, 0.8, 1, 1.9], [4.5, 0.8, 1.6, 1.9]), look.windows)
-      eavesShadow(stage, face, 0.5)
-      stage.box(slabOver(box, 0.6), look.trim)
+      const wall = floor === 1 ? look.wall : look.base
+      roofed(stage, slabOver(box, 0.6), look.trim, () => addUpper(stage, box, wall))
     }
   }
   const height = ground + (floors - 1) * (FLOOR + 0.3) + 0.6
