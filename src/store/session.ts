@@ -9,7 +9,7 @@ import {
   isBindMobilePhone,
 } from '@/util/http/core'
 import { clearInterfaceStorage } from '@/util/http/clear-cache'
-import { isRefused, refusal } from '@/util/envelope'
+import { isRefused } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { openRoute, queryOf, route } from '@/util/navigation'
@@ -102,7 +102,6 @@ export const session = (state: RootState) => {
     try {
       await ofThisUser(getUserInfo(), ({ data: answer }) => {
         if (answer.msg === 'ok') saveUserInfo(answer.data)
-        else if (refusal(answer).need_login === 1) logout()
       })
     } catch {
       // The record in hand stays until the next time.

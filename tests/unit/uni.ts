@@ -7,25 +7,95 @@ interface Sent {
   data: Record<string, unknown>
   header: Record<string, string>
 }
+type Reply = Partial<Envelope> | Promise<Partial<Envelope>>
 
-/** A phone whose storage is a map, before a back-end that gives every request the same answer. */
+const tabs = [
+  '/pages/index/index',
+  '/pages/mix-mall/index/index',
+  '/pages/mix-mall/index/knowledge',
+  '/pages/message-page/index',
+  '/pages/user/index',
+]
+
+/** A phone whose storage is a map, before a back-end that says what a test wants. */
 export function fakePhone() {
   const phone = {
+    system: 'android',
     storage: new Map<string, unknown>(),
+    /** characters that fit into the storage */
+    room: Infinity,
     sent: [] as Sent[],
-    answer: { msg: 'ok', data: {} } as Envelope,
+    /** for every request, or by request; one that never resolves hangs */
+    answer: { msg: 'ok', data: {} } as Reply | ((request: Sent) => Reply),
+    /** of every answer; 0 breaks the connection */
+    status: 200,
+    /** the open screens, the current one last */
+    screens: [{ route: 'pages/index/index', options: {} as Record<string, string> }],
+    /** how screens were asked for, as "navigateTo /…" */
+    opened: [] as string[],
+    toasts: [] as string[],
+    modals: [] as { title?: string; content?: string; confirmText?: string; showCancel?: boolean }[],
+    /** what the user answers to them */
+    confirms: true,
+    events: [] as string[],
   }
-  const { storage, sent } = phone
+  const { storage, sent, opened } = phone
+
+  const going =
+    (how: 'navigateTo' | 'redirectTo' | 'reLaunch' | 'switchTab') =>
+    async ({ url }: { url: string }) => {
+      const isTab = tabs.includes(url.split('?')[0])
+      if (how !== 'reLaunch' && isTab !== (how === 'switchTab')) throw new Error(`${how}:fail ${url}`)
+      opened.push(`${how} ${url}`)
+    }
+
+  vi.stubGlobal('getCurrentPages', () => phone.screens)
+  vi.stubGlobal('navigator', { onLine: true, userAgent: '' })
   vi.stubGlobal('uni', {
     getStorageSync: (key: string) => (storage.has(key) ? storage.get(key) : ''),
-    setStorageSync: (key: string, value: unknown) => void storage.set(key, structuredClone(value)),
+    setStorageSync(key: string, value: unknown) {
+      const size = JSON.stringify([...storage].filter(([other]) => other !== key)).length
+      if (size + JSON.stringify([key, value]).length > phone.room) throw new Error('QuotaExceededError')
+      storage.set(key, structuredClone(value))
+    },
     removeStorageSync: (key: string) => void storage.delete(key),
+    clearStorageSync: () => storage.clear(),
     getStorageInfoSync: () => ({ keys: [...storage.keys()] }),
-    getSystemInfoSync: () => ({ platform: 'android' }),
-    showToast: () => undefined,
-    request({ success, ...request }: Sent & { success: (answer: object) => void }) {
+    getSystemInfoSync: () => ({
+      platform: phone.system,
+      screenWidth: 375,
+      deviceId: 'device',
+      deviceModel: 'model',
+    }),
+
+    navigateTo: going('navigateTo'),
+    redirectTo: going('redirectTo'),
+    reLaunch: going('reLaunch'),
+    switchTab: going('switchTab'),
+    navigateBack: () => void opened.push('navigateBack'),
+
+    showToast: ({ title }: { title: string }) => void phone.toasts.push(title),
+    async showModal({ success, ...modal }: UniNamespace.ShowModalOptions) {
+      phone.modals.push(modal)
+      const answer = { confirm: phone.confirms, cancel: !phone.confirms }
+      success?.(answer)
+      return answer
+    },
+    showLoading: () => undefined,
+    hideLoading: () => undefined,
+    loadFontFace: () => undefined,
+    addInterceptor: () => undefined,
+    $emit: (name: string) => void phone.events.push(name),
+
+    async request({
+      success,
+      fail,
+      ...request
+    }: Sent & Record<'success' | 'fail', (answer: object) => void>) {
       sent.push(request)
-      success({ statusCode: 200, header: {}, data: phone.answer })
+      const data = await (typeof phone.answer === 'function' ? phone.answer(request) : phone.answer)
+      if (phone.status) success({ statusCode: phone.status, header: {}, data })
+      else fail({ errMsg: 'request:fail' })
     },
   })
   return phone

@@ -55,7 +55,8 @@ function followSignInRules(envelope: Envelope, askedWith: string | undefined) {
   if (token && token !== askedWith) return // somebody has signed in since the question
   if (need_login === 1) {
     msg(token ? signInOver : '请先登录')
-    useStore().logout()
+    // A visitor keeps what the app remembers of them, the way back from the sign-in screen above all.
+    if (token || useStore().hasLogin) useStore().logout()
     void askToSignIn({ delay: 800 })
   }
   if (info === '没有权限访问') {

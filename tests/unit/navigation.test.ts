@@ -1,0 +1,145 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { auditAi } from '@/composables/audit'
+import { uploadPicture } from '@/composables/upload'
+import { useInitStore } from '@/store/init'
+import {
+  customNavigateTo,
+  historyBack,
+  openRoute,
+  queryOf,
+  route,
+  turnPublishBackPath,
+} from '@/util/navigation'
+import { openLink } from '@/util/open-link'
+import { fakePhone } from './uni'
+
+let phone: ReturnType<typeof fakePhone>
+beforeEach(() => {
+  vi.useFakeTimers()
+  setActivePinia(createPinia())
+  phone = fakePhone()
+})
+afterEach(() => vi.useRealTimers())
+
+const settle = () => vi.advanceTimersByTimeAsync(1000)
+
+it('a route opens as a screen or switches to its tab', async () => {
+  await openRoute('/packageB/seckill/list')
+  await openRoute('/pages/user/index?from=push')
+  expect(phone.opened).toEqual(['navigateTo /packageB/seckill/list', 'switchTab /pages/user/index'])
+})
+
+it('a query survives any text', () => {
+  const query = { name: 'a&b=c+d e?', empty: '', 中文: '院子' }
+  expect(queryOf(route('/x', { ...query, absent: undefined }))).toEqual(query)
+})
+
+it('the only screen goes back to the home tab, others to the one below', async () => {
+  historyBack()
+  await settle()
+  phone.screens.push({ route: 'packageB/cart/cart', options: {} })
+  historyBack()
+  expect(phone.opened).toEqual(['switchTab /pages/index/index', 'navigateBack'])
+})
+
+it.each([
+  ['pages/user/index', 'packageB/publish/publish-select', 'switchTab /pages/user/index'],
+  ['pages/mix-mall/index/knowledge', 'packageB/publish/publish-select', 'switchTab /pages/index/index'],
+  [
+    'packageA/forum-detail/normal?fid=3',
+    'user/publish/publish',
+    'redirectTo /packageA/forum-detail/normal?fid=3',
+  ],
+  [undefined, 'user/publish/publish', 'switchTab /pages/index/index'],
+])('who started to publish on %s leaves %s by %s', async (start, current, opened) => {
+  if (start) phone.storage.set('publishBackPath', start)
+  phone.screens.push({ route: current, options: {} })
+  turnPublishBackPath()
+  await settle()
+  expect(phone.opened).toEqual([opened])
+})
+
+it.each<[number, string | undefined, string[], string[]]>([
+  [3, '7', ['navigateTo /packageA/forum-detail/normal?fid=7'], []],
+  [3, undefined, [], ['请前往后台配置对应的版块ID~']],
+  [10, undefined, ['switchTab /pages/user/index'], []],
+  [12, undefined, ['navigateTo /user/sign-in/task-center'], []],
+  [13, undefined, [], ['暂未配置']],
+  [14, undefined, [], []],
+])('entry %i (%s) opens %o and says %o', async (target, forum, opened, toasts) => {
+  customNavigateTo(target, forum)
+  await settle()
+  expect(phone.opened).toEqual(opened)
+  expect(phone.toasts).toEqual(toasts)
+})
+
+it.each([
+  [
+    { url: 'https://site.test/?a=1&b=2' },
+    ['navigateTo /packageB/publish/outer-link?url=https%3A%2F%2Fsite.test%2F%3Fa%3D1%26b%3D2'],
+  ],
+  [{ url: 'https://site.test/', target: 'blank' }, []],
+  [{ url: '/packageB/cart/cart?wxid=1' }, []],
+])('the link %o opens %o', async (link, opened) => {
+  await openLink(link)
+  expect(phone.opened).toEqual(opened)
+})
+
+describe('a text that the audit refuses', () => {
+  const refused = { msg: 'error', data: { is_ai: 1, info: '广告', word: '加微信' } } as const
+
+  it('has to be changed, unless people may review it', () => {
+    expect(auditAi(refused, { post: { fid: 3 } })).toBe(true)
+    expect(phone.modals[0]).toMatchObject({
+      content: '您提交的内容违规，请修改后提交\n原因：广告“加微信”',
+      showCancel: false,
+    })
+    expect(phone.sent).toEqual([])
+  })
+
+  it.each([
+    [{ post: { fid: 3, title: 'T' } }, 'sendThread', ['redirectTo /packageA/forum-detail/normal?fid=3']],
+    [{ post: { fid: '', title: 'T' } }, 'sendThread', ['redirectTo /packageA/ucard/ucard?forumType=1']],
+    [{ comment: { thread_id: 5, content: 'T' } }, 'postAdd', []],
+  ])('goes to them as it was sent: %o', async (sent, endpoint, opened) => {
+    useInitStore().setInitConfig({ artificial_audit: '1' })
+    phone.answer = { msg: 'ok', data: { info: '已提交审核' } }
+    expect(auditAi(refused, sent)).toBe(true)
+    await settle()
+    expect(phone.sent[0].url).toContain(endpoint)
+    expect(phone.sent[0].data).toMatchObject({ ...Object.values(sent)[0], artificial: 1 })
+    expect(phone.toasts).toEqual(['已提交审核'])
+    expect(phone.opened).toEqual(opened)
+  })
+
+  it.each([{ msg: 'error', data: { is_ai: 0, info: '网络繁忙' } }, { msg: 'error' }] as const)(
+    'is not what %o says',
+    (answer) => {
+      expect(auditAi(answer)).toBe(false)
+      expect(phone.modals).toEqual([])
+    },
+  )
+})
+
+it.each<[string, string | undefined, string | undefined, string[]]>([
+  ['stored', '{"msg":"ok","data":{"path":"/p.png"}}', '/p.png', []],
+  ['refused', '{"msg":"error","data":"图片过大"}', undefined, ['图片过大']],
+  ['lost on the way', '<html>', undefined, []],
+  ['never picked', undefined, undefined, []],
+])('a picture can be %s', async (_, body, path, toasts) => {
+  const loading = { shown: 0 }
+  Object.assign(uni, {
+    chooseImage: async () => {
+      if (!body) throw new Error('cancelled')
+      return { tempFilePaths: ['local.png'] }
+    },
+    uploadFile: ({ success }: UniNamespace.UploadFileOption) =>
+      success?.({ data: body ?? '', statusCode: 200, errMsg: '' }),
+    showLoading: () => loading.shown++,
+    hideLoading: () => loading.shown--,
+  })
+  expect(await uploadPicture()).toBe(path)
+  expect(phone.toasts).toEqual(toasts)
+  expect(loading.shown).toBe(0)
+})
