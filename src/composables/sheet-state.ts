@@ -1,0 +1,58 @@
+import { onScopeDispose, ref } from 'vue'
+
+export enum MaskState {
+  hidden,
+  shown,
+  /** on its way in or out */
+  moving,
+}
+
+/** For sheets that slide in and out; a request while one is moving does nothing. */
+export function useMaskState() {
+  const maskState = ref(MaskState.hidden)
+  let transitioning = false
+  let timer: ReturnType<typeof setTimeout>
+  onScopeDispose(() => clearTimeout(timer))
+
+  function toggleMask(to?: 'show') {
+    if (transitioning) return
+    transitioning = true
+    setTimeout(() => (transitioning = false), 500)
+    maskState.value = MaskState.moving
+    timer = setTimeout(
+      () => (maskState.value = to === 'show' ? MaskState.shown : MaskState.hidden),
+      to === 'show' ? 10 : 300,
+    )
+  }
+
+  return { maskState, toggleMask }
+}
+
+/** For bottom layers: shown, on the way out for 250 ms, or gone. */
+export function usePopClass(on: { show?: () => void; hide?: () => void } = {}) {
+  const popClass = ref<'none' | 'show' | 'hide'>('none')
+  let timer: ReturnType<typeof setTimeout>
+  onScopeDispose(() => clearTimeout(timer))
+
+  function show() {
+    if (popClass.value === 'show') return
+    clearTimeout(timer)
+    popClass.value = 'show'
+    on.show?.()
+  }
+
+  function hide() {
+    if (popClass.value === 'none') return
+    clearTimeout(timer)
+    popClass.value = 'hide'
+    timer = setTimeout(() => (popClass.value = 'none'), 250)
+    on.hide?.()
+  }
+
+  function toggle() {
+    if (popClass.value === 'show') hide()
+    else if (popClass.value === 'none') show()
+  }
+
+  return { popClass, show, hide, toggle }
+}
