@@ -16,6 +16,9 @@ export class Camera {
   private middle = 0
   horizon = 0
 
+  /** Shows left and right exchanged. */
+  mirrored = false
+
   /** `turn` is how far the camera looks to the left, in radians. */
   constructor(
     readonly eye: Place,
@@ -31,7 +34,8 @@ export class Camera {
   }
 
   private onPicture([right, up, away]: Place): Point {
-    return [this.middle + (this.zoom * right) / away, this.horizon - (this.zoom * up) / away]
+    const across = this.mirrored ? -right : right
+    return [this.middle + (this.zoom * across) / away, this.horizon - (this.zoom * up) / away]
   }
 
   see(place: Place): Point {

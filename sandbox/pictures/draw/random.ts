@@ -32,9 +32,15 @@ export class Random {
     return list[Math.floor(this.next() * list.length)]
   }
 
-  /** Takes turns: neighbouring seeds get different items, so that a feed shows the whole list. */
+  /**
+   * Takes turns, so that pictures with neighbouring seeds differ. The digits of the seed are added up,
+   * as seeds that are a few numbers apart must not all get the same item.
+   */
   cycle<Item>(list: readonly Item[], shift = 0): Item {
-    return list[(this.turn + shift) % list.length]
+    let sum = shift
+    for (let rest = list.length > 1 ? this.turn : 0; rest > 0; rest = Math.floor(rest / list.length))
+      sum += rest % list.length
+    return list[sum % list.length]
   }
 
   shuffle<Item>(list: readonly Item[]): Item[] {

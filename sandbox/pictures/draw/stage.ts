@@ -38,6 +38,12 @@ export class Stage {
     return tone(this.light, colour, bright)
   }
 
+  /** The sun shines from the left of the picture, even if that is mirrored. */
+  private brightness(places: readonly Place[]) {
+    const [right, up, away] = normalOf(places)
+    return brightness([this.camera.mirrored ? -right : right, up, away])
+  }
+
   /** Outlines as the camera sees them, without those beside the picture. */
   private visible(outlines: readonly (readonly Point[])[]) {
     const { width, height } = this.picture
@@ -51,7 +57,7 @@ export class Stage {
   }
 
   /** One side of a solid, with its share of the sun; nothing when it faces away. `round` softens its corners by metres. */
-  face(places: readonly Place[], colour: string, { round = 0, bright = brightness(normalOf(places)) } = {}) {
+  face(places: readonly Place[], colour: string, { round = 0, bright = this.brightness(places) } = {}) {
     if (!this.camera.facing(places)) return
     const fill = colour.startsWith('url') ? colour : this.tone(colour, bright)
     this.paint([places], fill, round)

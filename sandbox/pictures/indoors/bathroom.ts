@@ -102,8 +102,9 @@ export function bathroom(picture: Picture) {
     lighter(decor.feature, 0.6),
   ])
   const high = random.pick([1.25, height - 0.06])
+  const dim = stage.camera.mirrored ? right : left
   for (const side of [left, right])
-    stage.panels(side, [[0, 0, side.width, high]], stage.tone(tile, side === left ? 0.45 : 0.75))
+    stage.panels(side, [[0, 0, side.width, high]], stage.tone(tile, side === dim ? 0.45 : 0.75))
   wallTiles(stage, back, [0, 0, width, high], tile, 0.3)
   stage.panels(back, [[0, high, width, 0.03, 0.01]], stage.tone(darker(decor.wood, 0.05), 0.9))
   stage.panels(back, [[0, 0, width, 0.05]], shadow, 'opacity=".12"')

@@ -25,12 +25,14 @@ export interface RoomPlan {
   ceiling?: 'plain' | 'beams' | 'cove'
   /** A smaller room than usual, such as 0.7. */
   size?: number
+  /** Whether left and right may be exchanged; writing would not bear it. */
+  mirror?: boolean
 }
 
 /** An empty room with its back wall at z = 0; the floor comes towards the viewer. A wide picture shows a wide room. */
 export function room(picture: Picture, plan: RoomPlan): Room {
   const { random } = picture
-  const { decor, height = 2.8, floor = 'planks', ceiling = 'plain', size = 1 } = plan
+  const { decor, height = 2.8, floor = 'planks', ceiling = 'plain', size = 1, mirror = true } = plan
   const aspect = Math.min(2.4, Math.max(0.5, picture.width / picture.height))
   const width = (2 + 2.4 * aspect) * size
   const turn = random.between(-0.09, 0.09)
@@ -43,7 +45,9 @@ export function room(picture: Picture, plan: RoomPlan): Room {
     height: picture.height * 0.9,
   }
   const wall: Place[] = trace([0, 0, 0], [width, 0, 0], [0, height, 0], [width, height, 0])
-  const camera = new Camera(eye, turn).fit(wall, frame, 0.45)
+  const camera = new Camera(eye, turn)
+  camera.mirrored = mirror && random.chance(0.5)
+  camera.fit(wall, frame, 0.45)
   const stage = new Stage(picture, camera, random.cycle(roomLights))
   const sides = {
     left: rightSide(0, 0, -DEPTH, DEPTH, height),
@@ -80,8 +84,9 @@ function plaster({ stage, decor, height, left, right, back }: Room) {
   const { picture } = stage
   const shade = (bright: number) => stage.tone(decor.wall, bright)
   const whole = (side: Side): Panel[] => [[0, 0, side.width, height]]
-  stage.panels(left, whole(left), picture.gradient([shade(0.3), shade(0.55)], 'right'))
-  stage.panels(right, whole(right), picture.gradient([shade(0.85), shade(0.7)], 'right'))
+  const [dim, lit] = stage.camera.mirrored ? [right, left] : [left, right]
+  stage.panels(dim, whole(dim), picture.gradient([shade(0.3), shade(0.55)], 'right'))
+  stage.panels(lit, whole(lit), picture.gradient([shade(0.85), shade(0.7)], 'right'))
   stage.panels(back, whole(back), picture.gradient([shade(1), shade(0.88)]))
   for (const side of [left, right, back]) {
     const trims: Panel[] = patches([0, 0, side.width, 0.1], [0, height - 0.06, side.width, 0.06])

@@ -208,6 +208,7 @@ export function stove(picture: Picture) {
     ceiling: rustic ? 'beams' : random.pick(['plain', 'beams']),
     floor: rustic ? 'tiles' : 'planks',
     size: 0.92,
+    mirror: !rustic,
   })
   if (rustic) kang(area)
   else ironStove(area)
