@@ -102,7 +102,11 @@ export const createWorld = () => ({
   /** pictures that users added; the id is the place, counted from 1 */
   uploads: [] as File[],
 
-  follows: new Relation({ 1001: [1021, 1006, 1005, 1007, 1004], 1004: [1001], 1007: [1001] }),
+  follows: new Relation({
+    1001: [1021, 1017, 1014, 1011, 1008, 1006, 1012, 1005, 1007, 1004],
+    1004: [1001],
+    1007: [1001],
+  }),
   joins: new Relation({ 1001: [1, 4, 5] }),
   likes: new Relation(),
   collects: new Relation({ 1001: [3, 5] }),
@@ -113,7 +117,7 @@ export const createWorld = () => ({
   orders: [] as Order[],
   reports: [] as { by: User['uid']; about: string; reason: string }[],
   /** whose news a member has looked at: "member-1004", "forum-3" */
-  seen: new Relation(),
+  seen: new Relation({ 1001: ['member-1005', 'member-1006', 'member-1017', 'forum-4'] }),
 
   /** uid by token */
   sessions: new Map<string, User['uid']>(),

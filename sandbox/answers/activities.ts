@@ -51,7 +51,7 @@ export const activities: Answers = {
     if (!activity) return new Reply({ code: 200, msg: 'ok', data: { list: [], totalCount: 0 } })
     const about = subject(activity)
     const floors = commentsOf(ask.world, about).filter(({ floor }) => !floor)
-    const list = pageOf(sorted(about, floors, ask.number('type', 1)), ask, ask.number('limit', 20))
+    const list = pageOf(sorted(about, floors, ask.number('type')), ask, ask.number('limit', 20))
     return {
       list: list.map((comment) => showComment(ask.world, about, comment, ask.viewer)),
       totalCount: floors.length,

@@ -22,11 +22,11 @@ const orders: Record<number, (one: StoredComment, other: StoredComment) => numbe
   3: (one, other) => one.time - other.time,
 }
 
-/** Comments in the order asked for: the accepted and the pinned one first. */
+/** Comments in the order asked for, the popular ones first by default; accepted and pinned ones lead. */
 export function sorted(subject: Subject, comments: StoredComment[], order: number) {
   const rank = ({ id, top }: StoredComment) => (Number(subject.accept_answer_id) === id ? 2 : Number(!!top))
   return [...comments].sort(
-    (one, other) => rank(other) - rank(one) || (orders[order] ?? orders[1])(one, other),
+    (one, other) => rank(other) - rank(one) || (orders[order] ?? orders[2])(one, other),
   )
 }
 
@@ -71,7 +71,7 @@ function page(ask: Ask): CommentPage {
   const shown = mayLook
     ? asked
     : asked.filter(({ author }) => [post.author_uid, viewer?.user.uid].includes(author))
-  const list = pageOf(sorted(post, shown, number('type', 1)), ask, number('row') || 10)
+  const list = pageOf(sorted(post, shown, number('type')), ask, number('row') || 10)
   return {
     list: list.map((comment) => showComment(world, post, comment, viewer)),
     totalCount: asked.length - (post.type === PostKind.question ? supplements.length : 0),

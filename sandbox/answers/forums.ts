@@ -37,12 +37,12 @@ export const forums: Answers = {
     return { list: pageOf(posts, ask).map((post) => showCard(world, post, viewer)), count: posts.length }
   },
 
-  'drapi/com/isforumadmin': signedIn(({ world, viewer, number }) => ({
+  'drapi/com/isforumadmin': ({ world, viewer, number }) => ({
     forum_admin: flag(isKeeper(world, number('fid'), viewer)),
     forum_super_admin: 0,
-    is_admin: flag(viewer.user.uid === 1019),
+    is_admin: flag(viewer?.user.uid === 1019),
     channel_admin: 0,
-  })),
+  }),
 
   'drapi/visit_audit/get_fid_power': (ask) => {
     const forum = findForum(ask)

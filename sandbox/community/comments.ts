@@ -41,6 +41,9 @@ export interface StoredComment {
 const base = (subject: Subject) => subject.id * 10000
 export const subjectOf = (comment: Id) => Math.floor(Number(comment) / 10000)
 
+/** Members who drop a line anywhere; the community's own account doesn't. */
+const writers = Array.from({ length: 26 }, (_, index) => 1001 + index).filter((uid) => uid !== 1019)
+
 /** The comments written for a subject, and others until there are as many as its count says. */
 function gather(subject: Subject): StoredComment[] {
   const random = new Random('comments', String(subject.id))
@@ -68,9 +71,10 @@ function gather(subject: Subject): StoredComment[] {
 
   for (const talk of subject.talk ?? []) add(talk)
   const pool = random.shuffle([...remarks, ...(forumRemarks[subject.fid] ?? [])])
+  const people = writers.filter((uid) => uid !== subject.author_uid)
   let last: StoredComment | undefined
   while (all.length < subject.reply_count) {
-    const author = 1001 + random.whole(0, 25)
+    const author = random.pick(people)
     if (last && subject.type !== PostKind.question && random.chance(0.25))
       add([author, random.pick(answers)], last, last.author)
     else last = add([author, pool[all.length % pool.length]])
@@ -114,7 +118,7 @@ export function showComment(
     id,
     tid: subject.id,
     author_uid: author,
-    user: nameless_id ? maskOf(nameless_id) : person(author),
+    user: nameless_id ? maskOf(nameless_id, findMember(world, author)) : person(author),
     nameless_id,
     is_postReply_author: flag(!!nameless_id && viewer?.user.uid === author),
     content: comment.content,

@@ -21,12 +21,12 @@ export function showMember(world: World, { user }: Member, viewer?: Member): Use
 const masks = ['瓦片', '门环', '灶火', '石磨', '竹篱', '水缸', '屋檐', '油灯', '扫帚', '门槛', '木梯', '蓑衣']
 
 /** Who writes without a name goes by a thing of the house. */
-export const maskOf = (identity: Id): User => ({
+export const maskOf = (identity: Id, writer?: Member): User => ({
   uid: 0,
   nickname: `匿名的${masks[Number(identity) % masks.length]}`,
-  avatar: `/api/pictures/avatar-0-256x256.svg`,
-  avatar_64: `/api/pictures/avatar-0-64x64.svg`,
-  ip_home: { region: '' },
+  avatar: '/api/pictures/avatar-0-256x256.svg',
+  avatar_64: '/api/pictures/avatar-0-64x64.svg',
+  ip_home: writer?.user.ip_home,
 })
 
 /** How long ago something was, as lists show it. */

@@ -22,8 +22,8 @@ function forumOf(world: World, post: StoredPost): Post['forum'] {
 }
 
 function authorOf(world: World, post: StoredPost, viewer?: Member): Post['user'] {
-  if (post.nameless_id) return maskOf(post.nameless_id)
   const author = findMember(world, post.author_uid)
+  if (post.nameless_id) return maskOf(post.nameless_id, author)
   if (!author) return undefined
   const admins = world.forums.find(({ id }) => id === post.fid)?.admins ?? []
   return {

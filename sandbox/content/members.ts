@@ -1,9 +1,12 @@
-import type { User } from '../../src/types/user'
+import type { User, UserPower } from '../../src/types/user'
+import type { MessageSummary } from '../../src/types/message'
 import type { Member, Wallet } from '../world'
 
 /** What is told of a member here; the rest follows from it. */
 interface Person {
   uid: number
+  /** the picture of the avatar */
+  face?: string
   nickname: string
   /** the real name; the others show theirs to nobody */
   name?: string
@@ -21,11 +24,15 @@ interface Person {
   email?: string
   weixin?: string
   wallet?: Wallet
+  messages?: MessageSummary
+  /** may do what moderators do */
+  moderates?: boolean
 }
 
 const people: Person[] = [
   {
     uid: 1001,
+    face: 'avatar-46',
     nickname: '稻田边的老周',
     name: '周建国',
     region: '浙江',
@@ -39,9 +46,12 @@ const people: Person[] = [
     email: 'zhou@example.com',
     weixin: '老周',
     wallet: { money: 268.5, tokens: 1200, points: 3460, password: '123456' },
+    messages: { follow_count: 2, reply_count: 3, support_count: 5, im_count: 1 },
+    moderates: true,
   },
   {
     uid: 1002,
+    face: 'avatar-23',
     nickname: '小满',
     woman: true,
     region: '江西',
@@ -52,6 +62,7 @@ const people: Person[] = [
   },
   {
     uid: 1003,
+    face: 'avatar-12',
     nickname: '林间听雨',
     woman: true,
     region: '贵州',
@@ -63,6 +74,7 @@ const people: Person[] = [
   },
   {
     uid: 1004,
+    face: 'avatar-32',
     nickname: '阿禾和阿木的老屋',
     woman: true,
     region: '安徽',
@@ -75,6 +87,7 @@ const people: Person[] = [
   },
   {
     uid: 1005,
+    face: 'avatar-34',
     nickname: '沈砚',
     name: '沈砚',
     region: '上海',
@@ -87,6 +100,7 @@ const people: Person[] = [
   },
   {
     uid: 1006,
+    face: 'avatar-41',
     nickname: '暖通老秦',
     name: '秦卫东',
     region: '河北',
@@ -98,6 +112,7 @@ const people: Person[] = [
   },
   {
     uid: 1007,
+    face: 'avatar-26',
     nickname: '一院子的四季',
     woman: true,
     region: '江苏',
@@ -109,6 +124,7 @@ const people: Person[] = [
   },
   {
     uid: 1008,
+    face: 'avatar-24',
     nickname: '木匠陈师傅',
     name: '陈阿土',
     region: '福建',
@@ -120,6 +136,7 @@ const people: Person[] = [
   },
   {
     uid: 1009,
+    face: 'avatar-11',
     nickname: '水电小赵',
     region: '河南',
     level: 6,
@@ -129,6 +146,7 @@ const people: Person[] = [
   },
   {
     uid: 1010,
+    face: 'avatar-42',
     nickname: '青瓦白墙设计工作室',
     region: '浙江',
     level: 13,
@@ -140,6 +158,7 @@ const people: Person[] = [
   },
   {
     uid: 1011,
+    face: 'avatar-7',
     nickname: '在秦岭脚下慢慢盖房子的一家人',
     region: '陕西',
     level: 7,
@@ -148,6 +167,7 @@ const people: Person[] = [
   },
   {
     uid: 1012,
+    face: 'avatar-21',
     nickname: '灶台边的外婆',
     woman: true,
     region: '四川',
@@ -157,6 +177,7 @@ const people: Person[] = [
   },
   {
     uid: 1013,
+    face: 'avatar-16',
     nickname: '挖机大刘',
     region: '山东',
     level: 6,
@@ -165,6 +186,7 @@ const people: Person[] = [
   },
   {
     uid: 1014,
+    face: 'avatar-31',
     nickname: '预算控阿珍',
     woman: true,
     region: '湖南',
@@ -176,6 +198,7 @@ const people: Person[] = [
   },
   {
     uid: 1015,
+    face: 'avatar-38',
     nickname: 'Leo在莫干山',
     region: '浙江',
     level: 9,
@@ -186,6 +209,7 @@ const people: Person[] = [
   },
   {
     uid: 1016,
+    face: 'avatar-39',
     nickname: '测绘员小宋',
     region: '陕西',
     level: 4,
@@ -194,6 +218,7 @@ const people: Person[] = [
   },
   {
     uid: 1017,
+    face: 'avatar-43',
     nickname: '窗边的木子李',
     woman: true,
     region: '江西',
@@ -203,6 +228,7 @@ const people: Person[] = [
   },
   {
     uid: 1018,
+    face: 'avatar-28',
     nickname: '夯土的人',
     region: '甘肃',
     level: 6,
@@ -213,6 +239,8 @@ const people: Person[] = [
   },
   {
     uid: 1019,
+    face: 'logo-1',
+    moderates: true,
     nickname: '乡居营造',
     region: '浙江',
     level: 15,
@@ -224,6 +252,7 @@ const people: Person[] = [
   },
   {
     uid: 1020,
+    face: 'avatar-14',
     nickname: '阳光房阿杰',
     region: '广东',
     level: 5,
@@ -233,9 +262,10 @@ const people: Person[] = [
     signature: '断桥铝、阳光房、纱窗。只做不漏雨的。',
     more: { is_seller: 1 },
   },
-  { uid: 1021, nickname: '老庄', region: '云南', level: 3, fans: 45, signature: '养蜂。' },
+  { uid: 1021, face: 'avatar-36', nickname: '老庄', region: '云南', level: 3, fans: 45, signature: '养蜂。' },
   {
     uid: 1022,
+    face: 'avatar-22',
     nickname: '养鸡的会计',
     woman: true,
     region: '湖北',
@@ -245,6 +275,7 @@ const people: Person[] = [
   },
   {
     uid: 1023,
+    face: 'avatar-30',
     nickname: '东北盖房小分队',
     region: '黑龙江',
     level: 8,
@@ -253,6 +284,7 @@ const people: Person[] = [
   },
   {
     uid: 1024,
+    face: 'avatar-20',
     nickname: '钢筋不弯腰',
     name: '罗一鸣',
     region: '重庆',
@@ -264,6 +296,7 @@ const people: Person[] = [
   },
   {
     uid: 1025,
+    face: 'avatar-1',
     nickname: '花椒树下',
     woman: true,
     region: '甘肃',
@@ -273,6 +306,7 @@ const people: Person[] = [
   },
   {
     uid: 1026,
+    face: 'avatar-47',
     nickname: '石头记',
     region: '贵州',
     level: 6,
@@ -281,11 +315,42 @@ const people: Person[] = [
   },
 ]
 
-const power = { edit_my_thread: 1, send_video: 1, send_weibo: 1, send_thread: 1, upload_file: 1 } as const
+const power: UserPower = {
+  edit_my_thread: 1,
+  send_video: 1,
+  send_weibo: 1,
+  send_thread: 1,
+  questionnaire_power: 1,
+  sendQuestion: 1,
+  sendAnswer: 1,
+  create_circle: 1,
+  upload_file: 1,
+}
+
+const moderation: UserPower = {
+  height_line: 1,
+  add_digest: 1,
+  recommend: 1,
+  edit_thread: 1,
+  delete_thread: 1,
+  set_top: 1,
+}
 
 export const member = (person: Person): Member => {
-  const { uid, nickname, name = '', woman, region, level, certified, badge, fans, signature } = person
-  const avatar = (size: number) => `/api/pictures/avatar-${uid - 1000}-${size}x${size}.svg`
+  const {
+    uid,
+    face = `avatar-${uid - 1000}`,
+    nickname,
+    name = '',
+    woman,
+    region,
+    level,
+    certified,
+    badge,
+    fans,
+    signature,
+  } = person
+  const avatar = (size: number) => `/api/pictures/${face}-${size}x${size}.svg`
   return {
     user: {
       uid,
@@ -311,8 +376,8 @@ export const member = (person: Person): Member => {
     password: 'velmora123',
     weixin: person.weixin ?? '',
     inviteCode: `XJY${uid}`,
-    power,
-    messages: { follow_count: 2, reply_count: 3, support_count: 5, im_count: 1 },
+    power: person.moderates ? { ...power, ...moderation } : power,
+    messages: person.messages ?? { follow_count: 0, reply_count: 0, support_count: 0, im_count: 0 },
     wallet: person.wallet ?? { money: 0, tokens: 0, points: 120, password: '' },
   }
 }
