@@ -1,5 +1,5 @@
 import { darker } from './colour'
-import { oval, type Point, route, step } from './picture'
+import { oval, type Point, route, step, trail } from './picture'
 import { footShadow, type Spot } from './plants'
 import type { Stage } from './stage'
 
@@ -9,6 +9,8 @@ export interface PersonLook {
   hair?: string
   /** A straw hat, or a helmet in its colour. */
   hat?: string
+  /** Hair down to the shoulders. */
+  long?: boolean
   height?: number
   /** Raises the left or the right hand. */
   points?: -1 | 1
@@ -19,7 +21,7 @@ export function person(stage: Stage, spot: Spot, look: PersonLook) {
   const { picture } = stage
   const { x, y, metre } = spot
   const size = (look.height ?? 1.68) * metre
-  const { shirt, trousers, hair = '#3a302c', hat, points } = look
+  const { shirt, trousers, hair = '#3a302c', hat, long, points } = look
   const skin = stage.tone('#eab894', 0.85)
   const at = (right: number, up: number): Point => [x + right * size, y - up * size]
   footShadow(stage, spot, 0.32)
@@ -36,6 +38,8 @@ export function person(stage: Stage, spot: Spot, look: PersonLook) {
     ],
   ]
   picture.path(route(legs), stage.tone(trousers, 0.6))
+  const shoes = [-1, 1].map((way) => trail(at(way * 0.045, 0.012), at(way * 0.065, 0.008)))
+  picture.stroke(route(shoes, false), stage.tone('#3b3533', 0.5), size * 0.035)
   const arm = size * 0.05
   const arms = [-1, 1].map((way) => {
     const shoulder = at(way * 0.1, 0.78)
@@ -43,7 +47,13 @@ export function person(stage: Stage, spot: Spot, look: PersonLook) {
     const hand = points === way ? at(way * 0.26, 0.86) : at(way * 0.12, 0.48)
     return [shoulder, elbow, hand]
   })
-  picture.stroke(route(arms, false), stage.tone(darker(shirt, 0.12), 0.6), arm)
+  picture.stroke(arms.map(([, , hand]) => step('M', ...hand) + 'h0').join(''), skin, arm * 1.05)
+  const sleeves = arms.map(([shoulder, elbow, hand]) => {
+    const cuff: Point = [(elbow[0] + hand[0] * 2) / 3, (elbow[1] + hand[1] * 2) / 3]
+    return [shoulder, elbow, cuff]
+  })
+  picture.stroke(route(sleeves, false), stage.tone(darker(shirt, 0.12), 0.6), arm)
+  if (long) picture.path(oval(...at(0, 0.9), size * 0.078, size * 0.1), stage.tone(hair, 0.5))
   const body = [
     at(-0.115, 0.8),
     at(-0.05, 0.84),
@@ -90,4 +100,5 @@ const shirts = ['#d9694f', '#4f7fae', '#e3b04b', '#6f9a78', '#f0ece2', '#8a6fa3'
 export const dressed = ({ picture: { random } }: Stage, index: number): PersonLook => ({
   shirt: random.cycle(shirts, index * 2),
   trousers: random.pick(['#3f4a5c', '#5b5348', '#34566b']),
+  long: random.chance(0.5),
 })

@@ -191,6 +191,8 @@ export function bamboo(stage: Stage, { x, y, metre }: Spot, height: number, stem
     return { foot, lean: random.between(-0.05, 0.09) * size, high: size * random.between(0.8, 1) }
   })
   const lines = canes.map(({ foot, lean, high }): Point[] => trail([foot, y], [foot + lean, y - high]))
+  const tufts = canes.map(({ foot }) => [foot, y - size * 0.012, size * 0.035, size * 0.025] as const)
+  foliage(picture, tufts, stage.tone('#5c8350', 0.4), size * 0.02)
   picture.stroke(route(lines, false), stage.tone('#86a25b', 0.6), size * 0.014)
   const leaves = (colour: string, bunches: number) => {
     const shapes = canes.flatMap(({ foot, lean, high }) =>

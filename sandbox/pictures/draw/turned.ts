@@ -1,6 +1,6 @@
 import type { Place } from './camera'
 import { darker, lighter } from './colour'
-import { oval, type Point, route, step } from './picture'
+import { oval, type Point, step } from './picture'
 import { shadow, type Stage } from './stage'
 
 /** A flat disc that lies level, as the camera sees it. */
@@ -25,6 +25,19 @@ export type Ring = readonly [radius: number, up: number]
 
 export const profile = (...rings: Ring[]) => rings
 
+/** From the first point to the last, bending towards those between. */
+function flow(points: readonly Point[]) {
+  const [, ...rest] = points
+  return rest
+    .map(([x, y], index) => {
+      if (index === rest.length - 1) return rest.length > 1 ? '' : step('L', x, y)
+      const [nextX, nextY] = rest[index + 1]
+      const last = index === rest.length - 2
+      return step('Q', x, y, last ? nextX : (x + nextX) / 2, last ? nextY : (y + nextY) / 2)
+    })
+    .join('')
+}
+
 /** A thing with a round ground plan: pot, lamp shade, stool, column. Rings go from the foot up. */
 export function turned(
   stage: Stage,
@@ -38,8 +51,8 @@ export function turned(
   const [foot, rim] = [seen[0], seen[seen.length - 1]]
   const left = seen.map((ring): Point => [ring.x - ring.wide, ring.y])
   const right = seen.map((ring): Point => [ring.x + ring.wide, ring.y]).reverse()
-  const arc = step('a', foot.wide, foot.high, 0, 0, 1, -foot.wide * 2, 0)
-  const body = route([[...left, ...right]], false) + arc + 'z'
+  const arc = step('A', foot.wide, foot.high, 0, 0, 1, ...left[0])
+  const body = step('M', ...left[0]) + flow(left) + step('L', ...right[0]) + flow(right) + arc + 'z'
   const fill = picture.gradient(
     [
       stage.tone(lighter(colour, 0.12), 0.95),

@@ -112,6 +112,7 @@ function busy(stage: Stage, width: number): Thing[] {
     ...builders.map((at, index): Thing => {
       const look = {
         ...dressed(stage, index),
+        long: false,
         hat: helmets[index],
         points: index === 1 ? (1 as const) : undefined,
       }

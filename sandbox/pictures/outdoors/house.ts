@@ -56,6 +56,7 @@ export function walls(stage: Stage, body: Box, look: HouseLook) {
     [[0, 0, width, body.height]],
     stage.picture.gradient(['#ffffff22', '#ffffff00', '#40506e2e']),
   )
+  if (body.y > 0) return
   const foot = {
     x: x - 0.04,
     y: 0,
@@ -64,7 +65,10 @@ export function walls(stage: Stage, body: Box, look: HouseLook) {
     height: PLINTH + 0.45,
     depth: depth + 0.08,
   }
-  if (body.y === 0) stage.box(foot, look.base)
+  for (const side of Object.values(sidesOf(foot))) {
+    const { at, width: long, height } = side
+    stage.face([at(0, 0), at(0, height), at(long, height), at(long, 0)], look.base)
+  }
 }
 
 /** What a part that stands out by `out` metres throws on the wall to its right. */
