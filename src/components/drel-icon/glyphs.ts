@@ -83,4 +83,5 @@ export const glyphs = {
   'fluent--image-24-regular': '\ue051',
   'fluent--book-star-24-regular': '\ue052',
   'fluent--cart-24-regular': '\ue053',
+  'fluent--backspace-24-regular': '\ue054',
 }
