@@ -47,7 +47,7 @@ export function addComment(ask: Ask & { viewer: Member }, subject: Subject): Sto
     floor: floor && (floor.floor ?? floor.id),
     to: answered?.author,
     nameless_id: number('is_nameless') ? (Number(viewer.user.uid) % 11) + 1 : 0,
-    at: number('is_at') ? { users: text('at_user').split(',').filter(Boolean) } : undefined,
+    at: number('is_at') ? text('at_user').split(',').filter(Boolean).map(Number) : undefined,
   }
   comments.push(comment)
   return comment

@@ -34,7 +34,8 @@ export interface StoredComment {
   to?: number
   nameless_id: number
   top?: boolean
-  at?: { users: string[] }
+  /** uids of the members that it mentions */
+  at?: number[]
 }
 
 /** The subject that a comment belongs to can be told from its id. */
@@ -56,9 +57,11 @@ function gather(subject: Subject): StoredComment[] {
       time: 0,
       likes: more.likes ?? Math.floor(random.next() ** 4 * 40),
       pictures: (more.pictures ?? []).map((name) => picture(name).image),
-      nameless_id: 0,
+      nameless_id: more.mask ?? 0,
       floor: floor?.id,
       to,
+      top: more.pinned,
+      at: more.at,
     }
     all.push(comment)
     let answered = author
@@ -129,7 +132,7 @@ export function showComment(
     is_top: flag(!!comment.top),
     is_accept: flag(Number(subject.accept_answer_id) === id),
     is_at: flag(!!at),
-    at_user: at?.users.flatMap((uid) => person(Number(uid)) ?? []) ?? [],
+    at_user: at?.flatMap((uid) => person(uid) ?? []) ?? [],
     at_department: [],
     ...(!floor && {
       comment: replies.slice(0, 3).map((reply) => showComment(world, subject, reply, viewer)),

@@ -16,6 +16,7 @@ export const building: Written[] = [
     counts: [31400, 128, 6210, 2040],
     is_essence: 1,
     talk: [
+      [1011, '爷爷说谢谢大家，他不会打字，让我发一个拇指。[ThumbsUp]', { likes: 1210 }],
       [
         1001,
         '砌了一辈子墙，最怕看这种帖子。眼睛进沙子了。',

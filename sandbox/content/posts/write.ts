@@ -24,11 +24,18 @@ export interface StoredPost extends Omit<Post, 'user' | 'forum' | 'comment' | 's
 }
 
 /** A comment: who says what, and who answers. A writer 0 was deleted since. */
-export type Talk = [
-  uid: number,
-  text: string,
-  more?: { pictures?: string[]; likes?: number; replies?: Talk[] },
-]
+export type Talk = [uid: number, text: string, more?: TalkDetails]
+
+interface TalkDetails {
+  pictures?: string[]
+  likes?: number
+  replies?: Talk[]
+  pinned?: boolean
+  /** uids of the members that it mentions */
+  at?: number[]
+  /** the identity of an anonymous writer */
+  mask?: number
+}
 
 /** A post as this community writes it: what is left out is as with most posts. */
 export interface Written extends Partial<Omit<StoredPost, 'topic' | 'image' | 'product_id' | 'column_id'>> {
