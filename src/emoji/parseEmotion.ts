@@ -21,7 +21,8 @@ export function withoutLast(text: string) {
   return files.has(code) ? text.slice(0, -code.length) : [...text].slice(0, -1).join('')
 }
 
-const animated = (address: string) => address.replace(emojiPath, dynamicEmojiPath)
+/** Emoji move in a preview; other pictures have one address. */
+export const animated = (address: string) => address.replace(emojiPath, dynamicEmojiPath)
 
 /** Opens the preview of pictures at the one that was tapped. Emoji move there: the list changes with them. */
 export function previewPictures(addresses: string[], tapped: string) {

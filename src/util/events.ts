@@ -13,6 +13,8 @@ export interface AppEvents {
   /** a popup opens or closes: screens with a native video surface hide it meanwhile */
   hideVideo: void
   showVideo: void
+  /** an attachment starts to play, or its post closes: other sounds stop */
+  stop: void
   /** the user has just become a promoter: the mall loads anew */
   becamePromoter: void
   /** a post changed on one screen: the others show it too */

@@ -1,0 +1,112 @@
+import { Parser } from 'htmlparser2'
+import { dynamicEmojiPath, emojiPath } from '@/emoji/emojiNew'
+import { drawnAs, isSilent, safeLink, safeMedia, safeStyle } from './allowed'
+import { runningText, type Node } from './running-text'
+
+/** A posted text as it is drawn, from top to bottom. */
+export type Block =
+  | { kind: 'text'; nodes: Node[]; pictures: string[] }
+  | { kind: 'picture'; src: string; href?: string }
+  | Player
+interface Player {
+  kind: 'video' | 'audio'
+  src: string
+  poster: string
+}
+
+/** So much is read at a time, and so much text drawn as one element: neither holds up a tap. */
+const slice = 8000
+const enough = 4000
+/** What stands deeper is drawn as if it stood here. */
+const deepest = 30
+
+const startsLine = /^(blockquote|br|center|div|dl|h\d|hr|li|ol|p|pre|table|ul)$/
+const isVoid = (name: string) => /^(br|hr|img)$/.test(name)
+const isEmoji = (address: string) => address.includes(emojiPath) || address.includes(dynamicEmojiPath)
+
+/** What is drawn of a posted tag; nothing of one that isn't known. */
+function elementOf(tag: string, posted: Record<string, string>) {
+  const { align = '', color = '', style = '' } = posted
+  const attrs: Record<string, string> = {}
+  const look = safeStyle(`text-align:${align};color:${color};${style}`)
+  if (look) attrs.style = look
+  for (const number of ['start', 'colspan', 'rowspan'])
+    if (/^\d{1,3}$/.test(posted[number])) attrs[number] = posted[number]
+  const href = tag === 'a' && safeLink(posted.href)
+  if (href) attrs.href = href
+  return { name: tag === 'a' && !href ? 'span' : drawnAs(tag), attrs }
+}
+
+/** Reads posted HTML in slices: text with all its markup is one block, pictures and players stand between. */
+export function* blocksOf(html: string): Generator<Block[], Block[]> {
+  const blocks: Block[] = []
+  const text = runningText()
+  /** of each open tag, whether it is drawn */
+  const drawn: boolean[] = []
+  let silence = 0
+  let player: Player | undefined
+
+  function endText() {
+    const taken = text.take()
+    if (taken) blocks.push({ kind: 'text', ...taken })
+  }
+
+  /** A long text goes on in a new element where a line ends; a table, and text without lines, only a very long one. */
+  function breakLongText(tag?: string) {
+    const table = text.around('table')
+    if (table ? tag !== 'tr' : tag && !startsLine.test(tag)) return
+    if (text.length() > (table || !tag ? 5 * enough : enough)) endText()
+  }
+
+  function picture(src: string) {
+    if (isEmoji(src)) text.put('img', { src, class: 'emoji' })
+    else if (src && text.around('table')) text.put('img', { src })
+    else if (src) {
+      endText()
+      blocks.push({ kind: 'picture', src, href: text.around('a')?.attrs.href })
+    }
+  }
+
+  const parser = new Parser({
+    onopentag(tag, posted) {
+      if (isSilent(tag)) silence++
+      if (tag === 'video' || tag === 'audio')
+        player = { kind: tag, src: safeMedia(posted.src), poster: safeMedia(posted.poster) }
+      if (tag === 'source' && player) player.src ||= safeMedia(posted.src)
+
+      const { name, attrs } = elementOf(tag, posted)
+      const isElement = !silence && !!name && !isVoid(name) && text.depth() < deepest
+      drawn.push(isElement)
+      if (silence || !name) return
+      breakLongText(name)
+      if (name === 'img') picture(safeMedia(posted.src))
+      else if (isElement) text.open(name, attrs)
+      else if (isVoid(name) && (name !== 'br' || text.length())) text.put(name)
+    },
+    ontext(data) {
+      if (silence) return
+      breakLongText()
+      text.write(data)
+    },
+    onclosetag(tag) {
+      if (isSilent(tag)) silence--
+      if (drawn.pop()) text.close()
+      if (tag !== player?.kind) return
+      if (player.src) {
+        endText()
+        blocks.push(player)
+      }
+      player = undefined
+    },
+  })
+
+  let read = 0
+  // Nobody nests so deep by accident, and what is never closed takes longer and longer to read.
+  while (read < html.length && drawn.length < 100 * deepest) {
+    parser.write(html.slice(read, (read += slice)))
+    if (read < html.length) yield blocks.splice(0)
+  }
+  parser.end()
+  endText()
+  return blocks
+}

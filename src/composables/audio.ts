@@ -1,0 +1,63 @@
+import { onScopeDispose, reactive } from 'vue'
+import { useEvent } from '@/util/events'
+import { msg } from '@/util/toast'
+
+/** A sound and the place that it has reached, in seconds. It ends with the component that plays it. */
+export function useAudio(address: () => string) {
+  const audio = reactive({ isPlaying: false, currentTime: 0, duration: 0 })
+  /** Made at the first tap: lists show many sounds that nobody plays. */
+  let player: UniApp.InnerAudioContext | undefined
+  let playing = ''
+
+  function open() {
+    const player = uni.createInnerAudioContext()
+    player.onTimeUpdate(() => {
+      if (!audio.isPlaying) return
+      audio.currentTime = player.currentTime
+      audio.duration = player.duration || audio.duration
+    })
+    player.onPause(() => (audio.isPlaying = false))
+    player.onEnded(rewind)
+    player.onError(() => {
+      rewind()
+      msg('播放失败，请稍候重试')
+    })
+    return player
+  }
+
+  function rewind() {
+    audio.isPlaying = false
+    audio.currentTime = 0
+  }
+
+  /** Goes on where the sound stands, or from a chosen second. */
+  function play(from?: number) {
+    player ??= open()
+    // The same address once more would start the sound from its beginning.
+    if (playing !== address()) {
+      rewind()
+      player.src = playing = address()
+    }
+    audio.isPlaying = true
+    if (from !== undefined) player.seek((audio.currentTime = from))
+    player.play()
+  }
+
+  function pause() {
+    audio.isPlaying = false
+    player?.pause()
+  }
+
+  useEvent('stop', pause)
+  onScopeDispose(() => player?.destroy())
+
+  return Object.assign(audio, { play, pause })
+}
+
+const two = (number: number) => String(Math.floor(number)).padStart(2, '0')
+
+/** Seconds as 03:07; with hours where the whole sound is that long. */
+export function formatTime(seconds: number, duration = seconds) {
+  const parts = [(seconds % 3600) / 60, seconds % 60]
+  return (duration < 3600 ? parts : [seconds / 3600, ...parts]).map(two).join(':')
+}
