@@ -24,8 +24,8 @@ const masks = ['瓦片', '门环', '灶火', '石磨', '竹篱', '水缸', '屋�
 export const maskOf = (identity: Id, writer?: Member): User => ({
   uid: 0,
   nickname: `匿名的${masks[Number(identity) % masks.length]}`,
-  avatar: '/api/pictures/avatar-0-256x256.svg',
-  avatar_64: '/api/pictures/avatar-0-64x64.svg',
+  avatar: '/api/pictures/avatar-63-256x256.svg',
+  avatar_64: '/api/pictures/avatar-63-64x64.svg',
   ip_home: writer?.user.ip_home,
 })
 

@@ -32,7 +32,7 @@ interface Person {
 const people: Person[] = [
   {
     uid: 1001,
-    face: 'avatar-46',
+    face: 'avatar-4',
     nickname: '稻田边的老周',
     name: '周建国',
     region: '浙江',
@@ -51,7 +51,7 @@ const people: Person[] = [
   },
   {
     uid: 1002,
-    face: 'avatar-23',
+    face: 'avatar-9',
     nickname: '小满',
     woman: true,
     region: '江西',
@@ -62,7 +62,7 @@ const people: Person[] = [
   },
   {
     uid: 1003,
-    face: 'avatar-12',
+    face: 'avatar-26',
     nickname: '林间听雨',
     woman: true,
     region: '贵州',
@@ -74,7 +74,7 @@ const people: Person[] = [
   },
   {
     uid: 1004,
-    face: 'avatar-32',
+    face: 'avatar-10',
     nickname: '阿禾和阿木的老屋',
     woman: true,
     region: '安徽',
@@ -87,7 +87,7 @@ const people: Person[] = [
   },
   {
     uid: 1005,
-    face: 'avatar-34',
+    face: 'avatar-32',
     nickname: '沈砚',
     name: '沈砚',
     region: '上海',
@@ -100,7 +100,7 @@ const people: Person[] = [
   },
   {
     uid: 1006,
-    face: 'avatar-41',
+    face: 'avatar-13',
     nickname: '暖通老秦',
     name: '秦卫东',
     region: '河北',
@@ -112,7 +112,7 @@ const people: Person[] = [
   },
   {
     uid: 1007,
-    face: 'avatar-26',
+    face: 'avatar-12',
     nickname: '一院子的四季',
     woman: true,
     region: '江苏',
@@ -124,7 +124,7 @@ const people: Person[] = [
   },
   {
     uid: 1008,
-    face: 'avatar-24',
+    face: 'avatar-36',
     nickname: '木匠陈师傅',
     name: '陈阿土',
     region: '福建',
@@ -146,7 +146,7 @@ const people: Person[] = [
   },
   {
     uid: 1010,
-    face: 'avatar-42',
+    face: 'avatar-39',
     nickname: '青瓦白墙设计工作室',
     region: '浙江',
     level: 13,
@@ -158,7 +158,7 @@ const people: Person[] = [
   },
   {
     uid: 1011,
-    face: 'avatar-7',
+    face: 'avatar-6',
     nickname: '在秦岭脚下慢慢盖房子的一家人',
     region: '陕西',
     level: 7,
@@ -167,7 +167,7 @@ const people: Person[] = [
   },
   {
     uid: 1012,
-    face: 'avatar-21',
+    face: 'avatar-20',
     nickname: '灶台边的外婆',
     woman: true,
     region: '四川',
@@ -177,7 +177,7 @@ const people: Person[] = [
   },
   {
     uid: 1013,
-    face: 'avatar-16',
+    face: 'avatar-15',
     nickname: '挖机大刘',
     region: '山东',
     level: 6,
@@ -186,7 +186,7 @@ const people: Person[] = [
   },
   {
     uid: 1014,
-    face: 'avatar-31',
+    face: 'avatar-3',
     nickname: '预算控阿珍',
     woman: true,
     region: '湖南',
@@ -198,7 +198,7 @@ const people: Person[] = [
   },
   {
     uid: 1015,
-    face: 'avatar-38',
+    face: 'avatar-49',
     nickname: 'Leo在莫干山',
     region: '浙江',
     level: 9,
@@ -209,7 +209,7 @@ const people: Person[] = [
   },
   {
     uid: 1016,
-    face: 'avatar-39',
+    face: 'avatar-0',
     nickname: '测绘员小宋',
     region: '陕西',
     level: 4,
@@ -218,7 +218,7 @@ const people: Person[] = [
   },
   {
     uid: 1017,
-    face: 'avatar-43',
+    face: 'avatar-41',
     nickname: '窗边的木子李',
     woman: true,
     region: '江西',
@@ -228,7 +228,7 @@ const people: Person[] = [
   },
   {
     uid: 1018,
-    face: 'avatar-28',
+    face: 'avatar-27',
     nickname: '夯土的人',
     region: '甘肃',
     level: 6,
@@ -252,7 +252,7 @@ const people: Person[] = [
   },
   {
     uid: 1020,
-    face: 'avatar-14',
+    face: 'avatar-53',
     nickname: '阳光房阿杰',
     region: '广东',
     level: 5,
@@ -262,10 +262,10 @@ const people: Person[] = [
     signature: '断桥铝、阳光房、纱窗。只做不漏雨的。',
     more: { is_seller: 1 },
   },
-  { uid: 1021, face: 'avatar-36', nickname: '老庄', region: '云南', level: 3, fans: 45, signature: '养蜂。' },
+  { uid: 1021, face: 'avatar-21', nickname: '老庄', region: '云南', level: 3, fans: 45, signature: '养蜂。' },
   {
     uid: 1022,
-    face: 'avatar-22',
+    face: 'avatar-48',
     nickname: '养鸡的会计',
     woman: true,
     region: '湖北',
@@ -275,7 +275,7 @@ const people: Person[] = [
   },
   {
     uid: 1023,
-    face: 'avatar-30',
+    face: 'avatar-28',
     nickname: '东北盖房小分队',
     region: '黑龙江',
     level: 8,
@@ -284,7 +284,7 @@ const people: Person[] = [
   },
   {
     uid: 1024,
-    face: 'avatar-20',
+    face: 'avatar-58',
     nickname: '钢筋不弯腰',
     name: '罗一鸣',
     region: '重庆',
@@ -306,7 +306,7 @@ const people: Person[] = [
   },
   {
     uid: 1026,
-    face: 'avatar-47',
+    face: 'avatar-2',
     nickname: '石头记',
     region: '贵州',
     level: 6,
