@@ -6,6 +6,10 @@ export type Place = readonly [x: number, y: number, z: number]
 /** A line or an outline through places. */
 export const trace = (...places: Place[]) => places
 
+/** A rectangle that lies level, as seen from above; `z` is its edge towards the viewer. */
+export const level = (x: number, y: number, z: number, width: number, depth: number) =>
+  trace([x, y, z], [x, y, z + depth], [x + width, y, z + depth], [x + width, y, z])
+
 const NEAR = 0.25
 
 /** Looks level, as an architect's photographer does: what is upright stays upright. */

@@ -73,7 +73,7 @@ export function woods(stage: Stage, horizon: number, high: number, colour = '#5f
   }
 }
 
-/** The ground from the horizon to the lower edge: soft swells, tufts of grass and a few flowers. */
+/** The ground from the horizon to the lower edge: soft swells and tufts of grass. */
 export function ground(stage: Stage, horizon: number, colour: string) {
   const { picture, light } = stage
   const { width, height, random } = picture

@@ -87,7 +87,7 @@ export function windows(stage: Stage, side: Side, panels: readonly Panel[], styl
     ])
     stage.paint(glints, '#ffffff', 0, 'opacity=".2"')
   }
-  const reveals = glass.flatMap(([along, up, width, height]): Panel[] =>
+  const reveals = glass.flatMap(([along, up, width, height]) =>
     patches([along, up + height - 0.13, width, 0.13], [along, up, 0.1, height - 0.13]),
   )
   stage.panels(side, reveals, shadow, 'opacity=".35"')
@@ -105,7 +105,7 @@ export function door(stage: Stage, side: Side, panel: Panel, colour: string, fes
   stage.panels(side, [[along - 0.14, up, width + 0.28, height + 0.16]], stage.tone(darker(colour, 0.35), 0.6))
   stage.panels(side, [panel], stage.tone(colour, 0.75))
   const half = width / 2
-  const fields = [0, 1].flatMap((leaf): Panel[] =>
+  const fields = [0, 1].flatMap((leaf) =>
     patches(
       [along + leaf * half + 0.12, up + 0.15, half - 0.24, height * 0.36],
       [along + leaf * half + 0.12, up + height * 0.5, half - 0.24, height * 0.42],
@@ -124,7 +124,7 @@ export function door(stage: Stage, side: Side, panel: Panel, colour: string, fes
     '#e0b764',
   )
   if (!festive) return
-  const scrolls: Panel[] = patches(
+  const scrolls = patches(
     [along - 0.52, up + 0.35, 0.28, height - 0.5],
     [along + width + 0.24, up + 0.35, 0.28, height - 0.5],
     [along - 0.1, up + height + 0.24, width + 0.2, 0.28],

@@ -62,12 +62,7 @@ export function tree(stage: Stage, spot: Spot, { height, leaves = greens[0], fru
 
   const stem = size * 0.026
   const fork = crownY + high * 0.45
-  const half: Point[] = trail(
-    [stem * 1.5, y],
-    [stem * 0.8, fork],
-    [wide * 0.45, crownY],
-    [wide * 0.38, crownY - stem],
-  )
+  const half = trail([stem * 1.5, y], [stem * 0.8, fork], [wide * 0.45, crownY], [wide * 0.38, crownY - stem])
   const trunk = [
     ...half.map(([reach, down]): Point => [x - reach, down]),
     [x, fork - high * 0.3] as Point,
@@ -131,7 +126,7 @@ export function bushes(
   flowers?: string,
 ) {
   const { picture } = stage
-  const clumps = (list: readonly (readonly [right: number, up: number, share: number])[]) =>
+  const clumps = (...list: (readonly [right: number, up: number, share: number])[]) =>
     spots.flatMap(({ x, y, metre }) => {
       const size = radius * metre
       return list.map(([right, up, share]): Clump => [
@@ -142,43 +137,18 @@ export function bushes(
       ])
     })
   const leaf = radius * spots[0].metre * 0.26
+  const [dark, middle, bright] = [darker(leaves, 0.22), leaves, sunlit(leaves)]
+  foliage(picture, clumps([-0.3, 0.5, 0.6], [0.4, 0.42, 0.5], [0, 0.72, 0.55]), stage.tone(dark, 0.3), leaf)
   foliage(
     picture,
-    clumps([
-      [-0.3, 0.5, 0.6],
-      [0.4, 0.42, 0.5],
-      [0, 0.72, 0.55],
-    ]),
-    stage.tone(darker(leaves, 0.22), 0.3),
+    clumps([-0.34, 0.62, 0.44], [0.32, 0.56, 0.32], [0, 0.84, 0.4]),
+    stage.tone(middle, 0.75),
     leaf,
   )
-  foliage(
-    picture,
-    clumps([
-      [-0.34, 0.62, 0.44],
-      [0.32, 0.56, 0.32],
-      [-0.04, 0.84, 0.4],
-    ]),
-    stage.tone(leaves, 0.75),
-    leaf,
-  )
-  foliage(
-    picture,
-    clumps([
-      [-0.4, 0.84, 0.22],
-      [-0.1, 1.04, 0.22],
-    ]),
-    stage.tone(sunlit(leaves), 1),
-    leaf * 0.8,
-  )
+  foliage(picture, clumps([-0.4, 0.84, 0.22], [-0.1, 1.04, 0.22]), stage.tone(bright, 1), leaf * 0.8)
   if (!flowers) return
-  for (const [x, y, wide, high] of clumps([[0, 0.7, 0.8]]))
+  for (const [x, y, wide, high] of clumps([0, 0.7, 0.8]))
     dots(picture, [x, y, wide, high], wide * 0.1, stage.tone(flowers), 11)
-}
-
-export function bush(stage: Stage, spot: Spot, radius: number, leaves?: string, flowers?: string) {
-  footShadow(stage, spot, radius * 1.1)
-  bushes(stage, [spot], radius, leaves, flowers)
 }
 
 /** Bamboo: stems in a row with bunches of narrow leaves. */
@@ -190,7 +160,7 @@ export function bamboo(stage: Stage, { x, y, metre }: Spot, height: number, stem
     const foot = x + (index - (stems - 1) / 2) * metre * 0.3
     return { foot, lean: random.between(-0.05, 0.09) * size, high: size * random.between(0.8, 1) }
   })
-  const lines = canes.map(({ foot, lean, high }): Point[] => trail([foot, y], [foot + lean, y - high]))
+  const lines = canes.map(({ foot, lean, high }) => trail([foot, y], [foot + lean, y - high]))
   const tufts = canes.map(({ foot }) => [foot, y - size * 0.012, size * 0.035, size * 0.025] as const)
   foliage(picture, tufts, stage.tone('#5c8350', 0.4), size * 0.02)
   picture.stroke(route(lines, false), stage.tone('#86a25b', 0.6), size * 0.014)

@@ -50,7 +50,7 @@ function tileRows([lowLeft, upLeft, upRight, lowRight]: readonly Place[], rows: 
 const FAR_TILE = 0.8
 
 /** A slope with rows of tiles; its corners are given from the lower left one on, clockwise as seen from outside. */
-export function tiledSlope(stage: Stage, corners: readonly Place[], colour: string, tile = 0.36) {
+function tiledSlope(stage: Stage, corners: readonly Place[], colour: string, tile = 0.36) {
   if (!stage.camera.facing(corners)) return
   const [lowLeft, upLeft, upRight, lowRight] = corners
   const eave = [lowLeft, lowRight]
@@ -71,7 +71,7 @@ export function tiledSlope(stage: Stage, corners: readonly Place[], colour: stri
 }
 
 function ridge(stage: Stage, from: Place, to: Place, colour: string, curled = false) {
-  const curl = ([x, y, z]: Place, way: number): Place[] =>
+  const curl = ([x, y, z]: Place, way: number) =>
     trace(
       [x - way * 0.3, y + 0.5, z],
       [x - way * 0.05, y + 0.22, z],
@@ -112,7 +112,7 @@ export function gableRoof(stage: Stage, plan: RoofPlan) {
   undersides(stage, [trace([from, low, front], [to, low, front], [to, y, z], [from, y, z])], wall)
   for (const { wall: end, way } of endsSeen(stage, x, right)) {
     const edge = end + way * over
-    const overhang = [front, rear].map((eave): Place[] =>
+    const overhang = [front, rear].map((eave) =>
       trace([end, low, eave], [end, top, middle], [edge, top, middle], [edge, low, eave]),
     )
     undersides(stage, overhang, wall)
@@ -130,7 +130,7 @@ export function gableRoof(stage: Stage, plan: RoofPlan) {
     colour,
     tile,
   )
-  const verges = [from, to].map((edge): Place[] => trace([edge, low, front], [edge, top, middle]))
+  const verges = [from, to].map((edge) => trace([edge, low, front], [edge, top, middle]))
   stage.lines(verges, stage.tone(darker(colour, 0.15), 0.6), 0.22)
   ridge(stage, [from, top, middle], [to, top, middle], colour, curled)
 }
@@ -171,7 +171,7 @@ export function frontGable(stage: Stage, plan: RoofPlan, pitch: number) {
   const [from, to, front] = [x - eaves, right + eaves, z - eaves * 0.7]
   const meets = (height: number) => (height - y) / pitch
   stage.face(trace([x, y, z], [middle, top, z], [right, y, z]), wall)
-  const band: Place[] = trace(
+  const band = trace(
     [x, y, z],
     [middle, top, z],
     [right, y, z],

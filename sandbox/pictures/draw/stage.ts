@@ -15,6 +15,7 @@ export interface Side {
 /** A rectangle on a side, measured from its lower left corner. */
 export type Panel = readonly [along: number, up: number, width: number, height: number, out?: number]
 
+/** Several panels. */
 export const patches = (...panels: Panel[]) => panels
 
 export interface Box {
@@ -59,8 +60,7 @@ export class Stage {
   /** One side of a solid, with its share of the sun; nothing when it faces away. `round` softens its corners by metres. */
   face(places: readonly Place[], colour: string, { round = 0, bright = this.brightness(places) } = {}) {
     if (!this.camera.facing(places)) return
-    const fill = colour.startsWith('url') ? colour : this.tone(colour, bright)
-    this.paint([places], fill, round)
+    this.paint([places], this.tone(colour, bright), round)
   }
 
   /** Flat shapes in one colour as it is. */
@@ -83,7 +83,7 @@ export class Stage {
     side([x, y, back], [x, high, back], [x, high, z], [x, y, z])
     side([right, y, z], [right, high, z], [right, high, back], [right, y, back])
     if (underside) side([x, y, z], [right, y, z], [right, y, back], [x, y, back])
-    const lid: Place[] = trace([x, high, z], [x, high, back], [right, high, back], [right, high, z])
+    const lid = trace([x, high, z], [x, high, back], [right, high, back], [right, high, z])
     this.face(lid, top, { round })
     side([x, y, z], [x, high, z], [right, high, z], [right, y, z])
   }

@@ -11,7 +11,7 @@ export function disc(stage: Stage, place: Place, radius: number) {
   return { x, y, wide: radius * metre, high: Math.max(0.5, Math.abs(front - back) / 2) }
 }
 
-export function paintDisc(stage: Stage, place: Place, radius: number, fill: string, extra = '') {
+function paintDisc(stage: Stage, place: Place, radius: number, fill: string, extra = '') {
   const { x, y, wide, high } = disc(stage, place, radius)
   stage.picture.path(oval(x, y, wide, high), fill, extra)
 }

@@ -1,4 +1,4 @@
-import { trace } from '../draw/camera'
+import { level, trace } from '../draw/camera'
 import { darker, lighter } from '../draw/colour'
 import type { Picture } from '../draw/picture'
 import { type Box, shadow } from '../draw/stage'
@@ -43,12 +43,7 @@ function tub({ stage, decor }: Room, x: number, z: number) {
     round: 0.08,
   })
   stage.box({ x, y: 0.52, z, width: wide, height: 0.05, depth: 0.72 }, '#ffffff', { round: 0.04 })
-  const water = [
-    [0.1, 0.1],
-    [0.1, 0.62],
-    [wide - 0.1, 0.62],
-    [wide - 0.1, 0.1],
-  ].map(([right, away]) => [x + right, 0.575, z + away] as const)
+  const water = level(x + 0.1, 0.575, z + 0.1, wide - 0.2, 0.52)
   stage.paint([water], stage.picture.gradient(['#9fc6cc', '#cfe4e4']), 0.04)
   stage.box({ x: x + 1.1, y: 0.2, z: z - 0.05, width: 0.26, height: 0.4, depth: 0.02 }, decor.accent, {
     round: 0.01,

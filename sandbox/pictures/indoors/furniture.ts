@@ -1,4 +1,4 @@
-import { type Place, trace } from '../draw/camera'
+import { level, type Place } from '../draw/camera'
 import { darker, lighter } from '../draw/colour'
 import { frontSide } from '../draw/openings'
 import type { Box, Panel, Stage } from '../draw/stage'
@@ -18,13 +18,7 @@ const block = (x: number, y: number, z: number, width: number, height: number, d
 })
 
 export function rug(stage: Stage, x: number, z: number, width: number, depth: number, colour: string) {
-  const area = (by: number): Place[] =>
-    trace(
-      [x + by, 0, z + by],
-      [x + by, 0, z + depth - by],
-      [x + width - by, 0, z + depth - by],
-      [x + width - by, 0, z + by],
-    )
+  const area = (by: number) => level(x + by, 0, z + by, width - by * 2, depth - by * 2)
   stage.paint([area(0)], stage.tone(colour, 0.85), 0.03)
   stage.paint([area(0.14)], stage.tone(lighter(colour, 0.3), 0.9))
   stage.paint([area(0.19)], stage.tone(lighter(colour, 0.1), 0.9))
@@ -112,7 +106,7 @@ const spines = ['#b8533f', '#e0b04e', '#5f7d93', '#f1ebdd', '#6f8f72', '#8a6f5c'
 
 /** Shelves with books, and a bowl or a plant between them. */
 export function bookcase(stage: Stage, box: Box, colour: string, shelves = 5) {
-  const { x, y, z, width, height, depth } = box
+  const { x, y, z, width, height } = box
   const { random } = stage.picture
   if (y < 0.1) shadeFloor(stage, box)
   stage.box(box, colour)
@@ -141,5 +135,4 @@ export function bookcase(stage: Stage, box: Box, colour: string, shelves = 5) {
     }
   }
   for (const [spine, panels] of books) stage.panels(side, panels, stage.tone(spine, 0.8))
-  void depth
 }

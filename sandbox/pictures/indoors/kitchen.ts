@@ -2,7 +2,7 @@ import { trace } from '../draw/camera'
 import { darker, lighter } from '../draw/colour'
 import { frontSide } from '../draw/openings'
 import { oval, type Picture } from '../draw/picture'
-import { type Panel, patches, shadow } from '../draw/stage'
+import { patches, shadow } from '../draw/stage'
 import { profile, turned } from '../draw/turned'
 import { pendants } from './accessories'
 import { type Decor, decors } from './decor'
@@ -184,4 +184,3 @@ export function kitchen(picture: Picture) {
   if (area.width > 4.9) housePlant(area.stage, [0.35, 0, -1.5], 1.3, '#f3efe4')
   random.cycle([island, dining, dining])(area)
 }
-void ([] as Panel[])

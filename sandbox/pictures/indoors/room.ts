@@ -1,4 +1,4 @@
-import { Camera, type Place, trace } from '../draw/camera'
+import { Camera, level, type Place, trace } from '../draw/camera'
 import { darker, lighter } from '../draw/colour'
 import { frontSide, leftSide, rightSide } from '../draw/openings'
 import type { Picture } from '../draw/picture'
@@ -44,7 +44,7 @@ export function room(picture: Picture, plan: RoomPlan): Room {
     width: picture.width * share,
     height: picture.height * 0.9,
   }
-  const wall: Place[] = trace([0, 0, 0], [width, 0, 0], [0, height, 0], [width, height, 0])
+  const wall = trace([0, 0, 0], [width, 0, 0], [0, height, 0], [width, height, 0])
   const camera = new Camera(eye, turn)
   camera.mirrored = mirror && random.chance(0.5)
   camera.fit(wall, frame, 0.45)
@@ -61,18 +61,15 @@ export function room(picture: Picture, plan: RoomPlan): Room {
   return area
 }
 
-/** A level rectangle over the room, `inset` metres from its walls. */
-const level = ({ width }: Pick<Room, 'width'>, y: number, inset = 0): Place[] =>
-  trace([inset, y, -DEPTH], [inset, y, -inset], [width - inset, y, -inset], [width - inset, y, -DEPTH])
-
 function layCeiling(area: Room, kind: RoomPlan['ceiling']) {
   const { stage, decor, width, height } = area
   const colour = lighter(decor.wall, 0.45)
   const fill = stage.picture.gradient([stage.tone(darker(colour, 0.08), 0.7), stage.tone(colour, 0.95)])
-  stage.paint([level(area, height)], fill)
+  const part = (inset: number) => level(inset, height, -DEPTH, width - inset * 2, DEPTH - inset)
+  stage.paint([part(0)], fill)
   if (kind === 'cove') {
-    stage.paint([level(area, height, 0.55)], stage.tone(darker(colour, 0.06), 0.8))
-    stage.paint([level(area, height, 0.6)], stage.light.evening ? '#fff0cf' : stage.tone('#ffffff', 1))
+    stage.paint([part(0.55)], stage.tone(darker(colour, 0.06), 0.8))
+    stage.paint([part(0.6)], stage.light.evening ? '#fff0cf' : stage.tone('#ffffff', 1))
   }
   if (kind !== 'beams') return
   for (const z of [-4.2, -3.2, -2.2, -1.2, -0.3])
@@ -89,7 +86,7 @@ function plaster({ stage, decor, height, left, right, back }: Room) {
   stage.panels(lit, whole(lit), picture.gradient([shade(0.85), shade(0.7)], 'right'))
   stage.panels(back, whole(back), picture.gradient([shade(1), shade(0.88)]))
   for (const side of [left, right, back]) {
-    const trims: Panel[] = patches([0, 0, side.width, 0.1], [0, height - 0.06, side.width, 0.06])
+    const trims = patches([0, 0, side.width, 0.1], [0, height - 0.06, side.width, 0.06])
     stage.panels(side, trims, stage.tone(lighter(decor.wall, 0.5), side === back ? 0.95 : 0.7))
     stage.panels(side, [[0, 0.1, side.width, 0.012]], shadow, 'opacity=".25"')
   }
@@ -97,13 +94,15 @@ function plaster({ stage, decor, height, left, right, back }: Room) {
 
 function layFloor(stage: Stage, colour: string, width: number, kind: 'planks' | 'tiles') {
   const { picture } = stage
-  const area: Place[] = trace([0, 0, -DEPTH], [0, 0, 0], [width, 0, 0], [width, 0, -DEPTH])
-  stage.paint([area], picture.gradient([stage.tone(colour, 0.75), stage.tone(lighter(colour, 0.12), 1)]))
+  stage.paint(
+    [level(0, 0, -DEPTH, width, DEPTH)],
+    picture.gradient([stage.tone(colour, 0.75), stage.tone(lighter(colour, 0.12), 1)]),
+  )
   const step = kind === 'tiles' ? 0.8 : 0.24
-  const along = Array.from({ length: Math.floor(width / step) }, (_, index): Place[] =>
+  const along = Array.from({ length: Math.floor(width / step) }, (_, index) =>
     trace([(index + 1) * step, 0, 0], [(index + 1) * step, 0, -DEPTH]),
   )
-  const across = Array.from({ length: 10 }, (_, index): Place[] =>
+  const across = Array.from({ length: 10 }, (_, index) =>
     trace([0, 0, -index * step], [width, 0, -index * step]),
   )
   const ends = Array.from({ length: 26 }, (_, index): Place[] => {
@@ -120,11 +119,5 @@ function layFloor(stage: Stage, colour: string, width: number, kind: 'planks' | 
 
 /** The soft shadow of furniture that stands on the floor. */
 export function shadeFloor(stage: Stage, { x, z, width, depth }: Omit<Box, 'y' | 'height'>) {
-  const area: Place[] = trace(
-    [x, 0, z],
-    [x, 0, z + depth],
-    [x + width + 0.12, 0, z + depth],
-    [x + width + 0.12, 0, z],
-  )
-  stage.paint([area], shadow, 0.05, 'opacity=".13"')
+  stage.paint([level(x, 0, z, width + 0.12, depth)], shadow, 0.05, 'opacity=".13"')
 }

@@ -78,12 +78,7 @@ function lowerFlight(stage: Stage, x: number, flight: Flight) {
     addStep(stage, flight, [x, high, z], WIDE, TREAD)
     if (!flight.carpet) continue
     const [from, to] = [x + 0.2, x + WIDE - 0.2]
-    const strip: Place[] = trace(
-      [from, high, z],
-      [from, high, z + TREAD],
-      [to, high, z + TREAD],
-      [to, high, z],
-    )
+    const strip = trace([from, high, z], [from, high, z + TREAD], [to, high, z + TREAD], [to, high, z])
     stage.paint([strip], stage.tone(flight.carpet, 0.95))
     stage.panels(
       frontSide(from, high - RISER, z - 0.025, to - from, RISER),
@@ -95,7 +90,7 @@ function lowerFlight(stage: Stage, x: number, flight: Flight) {
 
 function rails(stage: Stage, x: number, end: number, width: number, { rail, tread }: Flight) {
   const edge = x + WIDE - 0.05
-  const corners: Place[] = trace(
+  const corners = trace(
     [edge, RISER, -WIDE - (LOWER - 0.4) * TREAD],
     [edge, LANDING, -WIDE + 0.04],
     [end, FLOOR, -WIDE + 0.04],
@@ -130,7 +125,7 @@ function gallery({ stage, decor, width, back }: Room, end: number, tread: string
     stage.panels(back, doors, stage.tone(decor.wood, 0.8))
     stage.panels(
       back,
-      doors.flatMap(([along, up, , high]): Panel[] =>
+      doors.flatMap(([along, up, , high]) =>
         patches(
           [along + 0.12, up + 0.2, 0.6, high * 0.36],
           [along + 0.12, up + high * 0.52, 0.6, high * 0.4],

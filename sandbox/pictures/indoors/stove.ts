@@ -1,5 +1,5 @@
 import { sleepingCat } from '../draw/animals'
-import { type Place, trace } from '../draw/camera'
+import { level, type Place, trace } from '../draw/camera'
 import { darker } from '../draw/colour'
 import { frontSide } from '../draw/openings'
 import { type Picture, step } from '../draw/picture'
@@ -57,14 +57,9 @@ function kang(area: Room) {
   const front = frontSide(x, 0, -deep, body.width, high)
   wallTiles(stage, front, [0, 0, body.width, high - 0.06], '#b9765a', 0.26)
   stage.box({ ...body, y: high, z: -deep - 0.05, height: 0.06, depth: 0.12 }, decor.wood)
-  const mat = [
-    [0.03, 0.1],
-    [0.03, deep - 0.03],
-    [body.width - 0.03, deep - 0.03],
-    [body.width - 0.03, 0.1],
-  ].map(([right, away]): Place => [x + right, high + 0.01, -deep + away])
+  const mat = level(x + 0.03, high + 0.01, -deep + 0.1, body.width - 0.06, deep - 0.13)
   stage.paint([mat], stage.tone('#dfc48f', 0.95))
-  const weave = Array.from({ length: 7 }, (_, index): Place[] =>
+  const weave = Array.from({ length: 7 }, (_, index) =>
     trace(
       [x + 0.05, high + 0.01, -0.2 - index * 0.24],
       [x + body.width - 0.05, high + 0.01, -0.2 - index * 0.24],
@@ -107,7 +102,7 @@ function kang(area: Room) {
     )
   rug(stage, middle - 0.9, -3.1, 1.8, 0.8, decor.feature)
   stool(stage, [middle + 1.3, 0, -2.4], 0.2, 0.42, decor.wood)
-  const slippers = [0, 0.16].map((shift): Place[] =>
+  const slippers = [0, 0.16].map((shift) =>
     trace([middle - 0.8 + shift, 0.01, -2.3], [middle - 0.76 + shift, 0.01, -2.12]),
   )
   stage.lines(slippers, stage.tone(quilts[0], 0.9), 0.09)
@@ -155,13 +150,7 @@ function ironStove(area: Room) {
   const x = width * (width > 4.4 ? 0.4 : 0.5)
   stage.panels(back, [[x - 0.95, 0, 1.9, height - 0.06]], stage.tone('#b9aa98', 0.85))
   wallTiles(stage, back, [x - 0.95, 0, 1.9, height - 0.06], '#b5a593', 0.5)
-  const hearthStone = [
-    [-1, -1.25],
-    [-1, 0],
-    [1, 0],
-    [1, -1.25],
-  ].map(([right, away]): Place => [x + right, 0.005, away])
-  stage.paint([hearthStone], stage.tone('#8f8a84', 0.8))
+  stage.paint([level(x - 1, 0.005, -1.25, 2, 1.25)], stage.tone('#8f8a84', 0.8))
   stage.lines(
     [trace([x, 1.05, -0.45], [x, height, -0.45])],
     stage.tone('#2f3439', 0.6),

@@ -1,4 +1,4 @@
-import { trace } from '../draw/camera'
+import { level, trace } from '../draw/camera'
 import { lights } from '../draw/light'
 import { dressed, person } from '../draw/people'
 import type { Picture } from '../draw/picture'
@@ -94,8 +94,7 @@ export function construction(picture: Picture) {
   ]
   if (random.chance(0.75)) scaffold(stage, plan, random.pick(spans))
   else ladder(stage, [width * 0.7, 0, -1.6], STOREY + 0.6)
-  const foot = trace([-0.3, 0, -0.3], [width + 0.3, 0, -0.3], [width + 0.3, 0, -1.4], [-0.3, 0, -1.4])
-  stage.paint([foot], shadow, 0, 'opacity=".12"')
+  stage.paint([level(-0.3, 0, -1.4, width + 0.6, 1.1)], shadow, 0, 'opacity=".12"')
   fromBack(stage, busy(stage, width))
   if (picture.portrait) foreground(stage)
 }

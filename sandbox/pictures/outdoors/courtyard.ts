@@ -1,4 +1,4 @@
-import type { Place } from '../draw/camera'
+import { level, type Place } from '../draw/camera'
 import { darker } from '../draw/colour'
 import { dressed, person } from '../draw/people'
 import type { Picture } from '../draw/picture'
@@ -66,12 +66,7 @@ function treeBed(stage: Stage, [x, , z]: Place) {
   const bed = { x: x - 1.5, y: 0, z: z - 1.5, width: 3, height: 0.45, depth: 3 }
   stage.groundShadow(bed)
   stage.box(bed, '#cfc8ba')
-  const soil = [
-    [-1, -1],
-    [-1, 1],
-    [1, 1],
-    [1, -1],
-  ].map(([right, away]): Place => [x + right * 1.2, 0.45, z + away * 1.2])
+  const soil = level(x - 1.2, 0.45, z - 1.2, 2.4, 2.4)
   stage.paint([soil], stage.tone('#7b6a4f', 0.8))
   bushes(
     stage,
@@ -107,13 +102,7 @@ export function courtyard(picture: Picture) {
   const floor = { x: left, z: -DEPTH - 6, width: right - left, depth: DEPTH + 6 }
   if (random.chance(0.65)) paving(stage, floor, random.pick(['#cfc8ba', '#c3c5c2', '#d5c2a5']), 1.2)
   else steppingStones(stage, entrance, front, 10)
-  const foot = [
-    [left, 0, 0],
-    [right, 0, 0],
-    [right, 0, -0.9],
-    [left, 0, -0.9],
-  ] as const
-  stage.paint([foot], shadow, 0, 'opacity=".15"')
+  stage.paint([level(left, 0, -0.9, right - left, 0.9)], shadow, 0, 'opacity=".15"')
   for (const x of [left - 0.3, right]) yardWall(stage, x, '#f3f0e8')
 
   const sides = random.shuffle(corners)

@@ -30,7 +30,7 @@ const climbers =
   (fruit: string): Crop =>
   (stage, row) => {
     const { picture } = stage
-    const stakes = row.map(({ x, y, metre }): Point[] => trail([x, y], [x, y - 1.75 * metre]))
+    const stakes = row.map(({ x, y, metre }) => trail([x, y], [x, y - 1.75 * metre]))
     picture.stroke(route(stakes, false), stage.tone('#b98d5c', 0.8), row[0].metre * 0.05)
     const clump = (up: number, radius: number) => rounds(row, radius, up)
     const leaf = row[0].metre * 0.12
@@ -69,7 +69,7 @@ const corn: Crop = (stage, row) => {
     )
   })
   picture.stroke(blades.join(''), stage.tone('#5f9148', 0.6), row[0].metre * 0.07)
-  const cobs = row.map(({ x, y, metre }): Point[] =>
+  const cobs = row.map(({ x, y, metre }) =>
     trail([x + 0.07 * metre, y - 0.85 * metre], [x + 0.11 * metre, y - 1.05 * metre]),
   )
   picture.stroke(route(cobs, false), stage.tone('#efc247', 0.95), row[0].metre * 0.1)

@@ -58,9 +58,12 @@ export function garden(picture: Picture) {
     { at: [0.1, 0, -0.2], draw: (at) => waterJar(stage, at) },
     { at: [width - 0.2, 0, -0.3], draw: (at) => pottedPlant(stage, at, 1.1, '#a9573d', '#e8798a') },
   ]
-  const shade = tree.bind(null, stage)
   if (random.chance(0.6))
-    shade(stage.stand([width + 2.6, 0, -1]), { height: 5, leaves: random.pick(greens), fruit: '#e8793e' })
+    tree(stage, stage.stand([width + 2.6, 0, -1]), {
+      height: 5,
+      leaves: random.pick(greens),
+      fruit: '#e8793e',
+    })
   fromBack(stage, [...beds, ...things])
   foreground(stage)
 }

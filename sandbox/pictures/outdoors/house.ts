@@ -134,5 +134,5 @@ export function terraceRail(stage: Stage, slab: Box, colour: string, glass = fal
 /** The corners of a box, to fit a camera to. */
 export const cornersOf = ({ x, y, z, width, height, depth }: Box): Place[] =>
   [x, x + width].flatMap((right) =>
-    [y, y + height].flatMap((up): Place[] => trace([right, up, z], [right, up, z + depth])),
+    [y, y + height].flatMap((up) => trace([right, up, z], [right, up, z + depth])),
   )

@@ -19,7 +19,7 @@ export interface View {
 
 const hours = ['noon', 'golden', 'morning', 'dusk', 'mist'] as const
 
-export const dayLight = (picture: Picture): Light => lights[picture.random.cycle(hours)]
+const dayLight = (picture: Picture): Light => lights[picture.random.cycle(hours)]
 
 /** Open country under the sky, seen by a camera that shows all that matters. */
 export function outdoors(

@@ -64,7 +64,7 @@ function openStorey(stage: Stage, { width, depth }: Shell, floor: number, top: b
     for (const x of columnsAlong(width)) {
       stage.box({ x, y, z, width: 0.4, height: STOREY - 0.2, depth: 0.4 }, CONCRETE)
       if (!top) continue
-      const bars = [0.08, 0.2, 0.32].map((shift): Place[] =>
+      const bars = [0.08, 0.2, 0.32].map((shift) =>
         trace([x + shift, y + STOREY - 0.2, z], [x + shift, y + STOREY + 0.6, z]),
       )
       stage.lines(bars, stage.tone('#8a5a44', 0.6), 0.05)

@@ -32,7 +32,7 @@ export function sandHeap(stage: Stage, place: Place) {
   shadowUnder(stage, place, 1.7)
   turned(stage, place, profile([1.7, 0], [1.25, 0.42], [0.55, 0.92], [0.12, 1.05]), '#dcb877')
   const [x, , z] = place
-  const shovel: Place[] = trace([x + 0.5, 0.7, z - 0.6], [x + 1.25, 1.75, z - 0.9])
+  const shovel = trace([x + 0.5, 0.7, z - 0.6], [x + 1.25, 1.75, z - 0.9])
   stage.lines([shovel], stage.tone('#8a5d3d', 0.8), 0.07)
 }
 

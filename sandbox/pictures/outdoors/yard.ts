@@ -1,5 +1,5 @@
 import { hen } from '../draw/animals'
-import { type Place, trace } from '../draw/camera'
+import { level, type Place, trace } from '../draw/camera'
 import { darker } from '../draw/colour'
 import { dressed, person } from '../draw/people'
 import { bushes, greens, tree } from '../draw/plants'
@@ -14,17 +14,14 @@ export interface Area {
   depth: number
 }
 
-export const corner = ({ x, z, width, depth }: Area): Place[] =>
-  trace([x, 0, z], [x, 0, z + depth], [x + width, 0, z + depth], [x + width, 0, z])
-
 /** Paved ground with the joints of its slabs. */
 export function paving(stage: Stage, area: Area, colour: string, slab = 1) {
   const { x, z, width, depth } = area
-  stage.paint([corner(area)], stage.tone(colour, 0.85))
-  const across = Array.from({ length: Math.floor(depth / slab) }, (_, row): Place[] =>
+  stage.paint([level(x, 0, z, width, depth)], stage.tone(colour, 0.85))
+  const across = Array.from({ length: Math.floor(depth / slab) }, (_, row) =>
     trace([x, 0, z + row * slab], [x + width, 0, z + row * slab]),
   )
-  const along = Array.from({ length: Math.floor(width / slab) }, (_, row): Place[] =>
+  const along = Array.from({ length: Math.floor(width / slab) }, (_, row) =>
     trace([x + (row + 1) * slab, 0, z], [x + (row + 1) * slab, 0, z + depth]),
   )
   stage.lines([...across, ...along], stage.tone(darker(colour, 0.3), 0.5), slab * 0.022, 'opacity=".45"')
@@ -34,7 +31,7 @@ export function paving(stage: Stage, area: Area, colour: string, slab = 1) {
 export function steppingStones(stage: Stage, x: number, front: number, count: number) {
   const stones = Array.from({ length: count }, (_, index): Place[] => {
     const [shift, z] = [index % 2 ? 0.15 : -0.15, front - 0.9 - index * 1.15]
-    return corner({ x: x - 0.75 + shift, z, width: 1.5, depth: 0.75 }) as Place[]
+    return level(x - 0.75 + shift, 0, z, 1.5, 0.75)
   })
   stage.paint(
     stones.map((stone) => stone.map(([right, , away]): Place => [right + 0.06, 0, away - 0.06])),
@@ -45,14 +42,19 @@ export function steppingStones(stage: Stage, x: number, front: number, count: nu
   stage.paint(stones, stage.tone('#d8d2c4', 0.9), 0.08)
 }
 
-/** Things that stand around; the furthest is drawn first. */
-export function fromBack(stage: Stage, things: readonly { at: Place; draw: (at: Place) => void }[]) {
+/** Something that stands in the open. */
+export interface Thing {
+  at: Place
+  draw: (at: Place) => void
+}
+
+/** Draws the furthest thing first. */
+export function fromBack(stage: Stage, things: readonly Thing[]) {
   const sorted = [...things].sort(
     (one, other) => stage.camera.distance(other.at) - stage.camera.distance(one.at),
   )
   for (const { at, draw } of sorted) draw(at)
 }
-export type Thing = Parameters<typeof fromBack>[1][number]
 
 const flowerColours = ['#e8798a', '#f2c14e', '#f4f0e6', '#c96bb0', '#e2613e'] as const
 
