@@ -3,14 +3,14 @@ import { serve } from '@hono/node-server'
 import { Hono } from 'hono'
 import { createSandbox } from '.'
 
-/** Serves the built browser app together with a sandbox of its own. */
-export function serveBuild(port = 0, log?: (text: string) => void) {
+/** Serves a built browser app together with a sandbox of its own. */
+export function serveBuild(port = 0, log?: (text: string) => void, build: 'h5' | 'samples' = 'h5') {
   const sandbox = createSandbox({ log })
   sandbox.world.splash.status = 0
   const app = new Hono()
     .all('/api/*', (c) => sandbox.fetch(c.req.raw, c.env))
     .all('/sandbox/*', (c) => sandbox.fetch(c.req.raw, c.env))
-    .use(serveStatic({ root: 'dist/build/h5' }))
+    .use(serveStatic({ root: `dist/build/${build}` }))
   return new Promise<{ url: string; world: typeof sandbox.world; close: () => void }>((resolve) => {
     const server = serve({ fetch: app.fetch, port, hostname: '127.0.0.1' }, ({ port }) =>
       resolve({
