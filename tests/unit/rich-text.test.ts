@@ -1,0 +1,120 @@
+import { describe, expect, it } from 'vitest'
+import { blocksOf, type Block } from '@/components/u-parse/html-nodes'
+import { parseEmotion } from '@/emoji/parseEmotion'
+
+function read(html: string) {
+  const reader = blocksOf(html)
+  const steps: Block[][] = []
+  for (;;) {
+    const { value, done } = reader.next()
+    steps.push(value)
+    if (done) return steps
+  }
+}
+
+/** What is drawn, written as HTML again. */
+function drawn(html: string) {
+  const markup = (node: UniHelper.RichTextNode): string => {
+    if (node.type === 'text') return node.text
+    const attrs = Object.entries(node.attrs ?? {}).map(([name, value]) => ` ${name}="${value}"`)
+    return `<${node.name}${attrs.join('')}>${node.children ? `${node.children.map(markup).join('')}</${node.name}>` : ''}`
+  }
+  return read(html)
+    .flat()
+    .map((block) =>
+      block.kind === 'text' ? block.nodes.map(markup).join('') : `{${block.kind} ${block.src}}`,
+    )
+    .join('')
+}
+
+describe('of hostile HTML', () => {
+  it.each([
+    ['<script>alert(1)</script>好', '好'],
+    ['<scr<script>ipt>alert(1)</script>好', 'ipt>alert(1)好'],
+    ['<p onclick="alert(1)" id="app" class="mask">好</p>', '<p>好</p>'],
+    ['<img src=x onerror=alert(1)>', '{picture x}'],
+    ['<img src="javascript:alert(1)"><img src="data:image/svg+xml;base64,PHN2Zz4=">好', '好'],
+    ['<iframe src="https://evil.test">好</iframe><object data="x"></object><embed src="x">', ''],
+    ['<svg onload=alert(1)><a href="https://evil.test">坏</a></svg><math>坏</math>', ''],
+    ['<a href="javascript:alert(1)">好</a>', '<span>好</span>'],
+    ['<a href=" java\nscript:alert(1)">好</a>', '<span>好</span>'],
+    ['<a href="&#106;avascript&colon;alert(1)">好</a>', '<span>好</span>'],
+    ['<a href="intent://pay#Intent;end">好</a>', '<span>好</span>'],
+    ['<video src="file:///data/token"></video>', ''],
+    ['<p style="position:fixed;top:0;margin-top:-900px;color:red">好</p>', '<p style="color:red">好</p>'],
+    ['<p style="background:url(https://evil.test/seen);color:expression(alert(1))">好</p>', '<p>好</p>'],
+    [
+      '<p style="text-align:center;z-index:9!important;COLOR: #FFF !important">好</p>',
+      '<p style="text-align:center;color:#FFF">好</p>',
+    ],
+    [
+      '<form action="https://evil.test"><input name="password"><button>登录</button>好</form>',
+      '<div>好</div>',
+    ],
+    [
+      '<style>body{display:none}</style><link rel=stylesheet href=x><base href=x><meta http-equiv=refresh>好',
+      '好',
+    ],
+    ['<!--[if IE]><script>alert(1)</script><![endif]-->好', '好'],
+    ['&lt;script&gt;alert(1)&lt;/script&gt; &amp;lt;', '<script>alert(1)</script> &amp;lt;'],
+    ['<p><b>没有<i>关上', '<p><b>没有<i>关上</i></b></p>'],
+    ['</div></p>好<td>格', '好<td>格</td>'],
+  ])('only what can do no harm is drawn: %s', (html, harmless) => expect(drawn(html)).toBe(harmless))
+
+  it('endless nesting ends', () => {
+    expect(drawn(`好${'<div>'.repeat(100000)}`)).toBe('好')
+    expect(drawn(`${'<b>'.repeat(1000)}好`)).toMatch(/^(<b>){1,50}好(<\/b>){1,50}$/)
+  })
+})
+
+describe('a posted text', () => {
+  it.each([
+    ['makes room for pictures', '一<br><img src="/a b.jpg"><br>二', '一<br>{picture /a b.jpg}二'],
+    [
+      'keeps emoji in the line',
+      '好<img src="/public/static/emoji/emojistatic/Zzz.png">的',
+      '好<img src="/public/static/emoji/emojistatic/Zzz.png" class="emoji">的',
+    ],
+    [
+      'goes on counting after a picture in a list',
+      '<ol><li>一</li><li>二<img src="/a.jpg">二</li><li>三</li></ol>',
+      '<ol><li>一</li><li>二</li></ol>{picture /a.jpg}<ol class="more" start="2"><li class="more">二</li><li>三</li></ol>',
+    ],
+    [
+      'keeps joined cells and pictures in a table',
+      '<table><tr><td colspan="2" rowspan="3">一<img src="/a.jpg"></td><td></td></tr></table>',
+      '<table><tr><td colspan="2" rowspan="3">一<img src="/a.jpg"></td><td></td></tr></table>',
+    ],
+    [
+      'finds a player’s source',
+      '<video><source src="/a.mp4">旧手机看不了</video><audio src="/a.mp3"></audio>',
+      '{video /a.mp4}{audio /a.mp3}',
+    ],
+    [
+      'keeps blank lines but no empty boxes',
+      '<p>一</p><p>&nbsp;</p><p></p><p>二</p>',
+      '<p>一</p><p>\u00a0</p><p>二</p>',
+    ],
+    ['keeps colours of old editors', '<font color="#f00">红</font>', '<span style="color:#f00">红</span>'],
+  ])('%s', (_, html, shown) => expect(drawn(html)).toBe(shown))
+
+  it('takes a picture behind a link there', () => {
+    expect(read('<a href="https://a.test"><img src="/a.jpg"></a>').flat()).toEqual([
+      { kind: 'picture', src: '/a.jpg', href: 'https://a.test' },
+    ])
+  })
+})
+
+it('reads a megabyte in small steps and loses nothing', () => {
+  const line = '<p>砌墙三米，<b>和水泥</b>两袋[Clap]，中午吃萝卜炖肉。</p>'
+  const html = parseEmotion(line).repeat(6000)
+  const steps = read(html)
+  const text = (nodes: UniHelper.RichTextNode[]): string =>
+    nodes.map((node) => (node.type === 'text' ? node.text : text(node.children ?? []))).join('')
+  const sizes = steps.flat().map((block) => (block.kind === 'text' ? text(block.nodes).length : 0))
+
+  expect(html.length).toBeGreaterThan(1e6)
+  expect(steps.length).toBeGreaterThan(100)
+  expect(Math.max(...sizes)).toBeLessThan(5000)
+  expect(sizes.reduce((sum, size) => sum + size)).toBe(6000 * '砌墙三米，和水泥两袋，中午吃萝卜炖肉。'.length)
+})
