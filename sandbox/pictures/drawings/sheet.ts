@@ -110,6 +110,7 @@ export class Draft {
     }
     picture.stroke(route(lines, false), paper.measure, 2)
     marks.slice(1).forEach((mark, index) => {
+      if ((mark - marks[index]) * this.scale < size * 1.6) return // too short to be written on
       const [x, y] = place((mark + marks[index]) / 2, away)
       const turn = level ? '' : `transform="rotate(-90 ${Math.round(x)} ${Math.round(y)})"`
       picture.text(x, y - size * 0.35, size, String(mark - marks[index]), {
