@@ -14,6 +14,8 @@ import { forget, read, write } from '@/util/storage'
 import { msg } from '@/util/toast'
 import { signInOf } from './sign-in'
 
+export const cannotBind = '当前登录方式暂不支持绑定'
+
 /** Completes the sign-in that waits, with the newer record that an answer may carry. */
 export function enterPending(answer: Partial<Envelope> = {}) {
   const store = useStore()
@@ -29,13 +31,14 @@ export function enterPending(answer: Partial<Envelope> = {}) {
  * invitation code. Without a known service nothing can be bound; the user may still go on or give up.
  */
 export function usePendingSignIn() {
-  const service = read('thirdLoginType')
+  const known = read('thirdLoginType')
+  const service = known === 'wx' || known === 'ios' ? known : undefined
 
   /** Binds what was proven, if anything, and the invitation code, if any; then signs in. */
   async function bind({ contact, code = '', inviteCode = '' }: Binding) {
     const phone = contact?.sealed ?? encrypt('')
     const kind = contact?.kind ?? ''
-    if (service !== 'wx' && service !== 'ios') return
+    if (!service) return msg(cannotBind)
     const { data: answer } =
       service === 'wx'
         ? await wechatBindPhone(phone, undefined, inviteCode, 1, kind)
@@ -45,28 +48,37 @@ export function usePendingSignIn() {
     enterPending(answer)
   }
 
-  /** Goes on with a typed code: to the invitation code where one is asked for, else binds. */
-  async function receive(contact: Contact, code: string) {
-    let asksInviteCode: unknown
-    if (service === 'ios') asksInviteCode = (await isBindMobilePhone()).data.data.is_need_code
-    else {
-      const { data: answer } = await checkVerify({
-        phone: contact.sealed,
-        quick_verify: code,
-        type: contact.kind,
-      })
-      if (isRefused(answer)) return msg(told(answer))
-      asksInviteCode = answer.data.is_invite
-    }
-    if (Number(asksInviteCode ?? 1) === 0 || !loginMethods(useInitStore().config).inviteCodes)
-      return bind({ contact, code })
-    useProofStore().prove(contact, code)
+  /** Whether the back-end asks for an invitation code, and the site uses them; no word of it means yes. */
+  const asksInviteCode = (flag: unknown) =>
+    Number(flag ?? 1) !== 0 && loginMethods(useInitStore().config).inviteCodes
+  const askInviteCode = (contact?: Contact) =>
     uni.navigateTo({
-      url: route('/user/login-reg/wechat-input-code', { phone: contact.shown, type: contact.kind }),
+      url: route('/user/login-reg/wechat-input-code', { phone: contact?.shown, type: contact?.kind }),
     })
+  const stillNeeded = async () => asksInviteCode((await isBindMobilePhone()).data.data.is_need_code)
+
+  /** Goes on with a typed code. Apple's is checked by the binding itself. */
+  async function receive(contact: Contact, code: string) {
+    let asks: boolean
+    if (service === 'ios') asks = await stillNeeded()
+    else {
+      const received = { phone: contact.sealed, quick_verify: code, type: contact.kind }
+      const answer = (await checkVerify(received)).data
+      if (isRefused(answer)) return msg(told(answer))
+      asks = asksInviteCode(answer.data.is_invite)
+    }
+    if (!asks) return bind({ contact, code })
+    useProofStore().prove(contact, code)
+    askInviteCode(contact)
   }
 
-  return { service, bind, receive }
+  /** Goes on without binding a phone or an address. */
+  async function skip() {
+    if (await stillNeeded()) askInviteCode()
+    else enterPending()
+  }
+
+  return { service, bind, receive, skip }
 }
 
 interface Binding {

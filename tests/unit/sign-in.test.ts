@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { drawPuzzle, fits } from '@/components/sign-in/puzzle'
 import { useCode } from '@/composables/code'
+import { usePendingSignIn } from '@/composables/pending-sign-in'
 import { useServiceSignIn } from '@/composables/service-sign-in'
 import { afterCode, signInByCode } from '@/composables/sign-in'
 import { useStore } from '@/store'
@@ -199,5 +200,29 @@ describe('another service', () => {
     await useServiceSignIn(() => true).signIn('apple')
     expect(phone.toasts).toEqual(['请先勾选同意用户协议', '该账号已被封禁'])
     expect([phone.storage.has('token'), phone.storage.has('thirdLoginType')]).toEqual([false, false])
+  })
+  it('binds a proven phone, by way of the invitation code where one is asked for', async () => {
+    const contact = contactFrom('13900000000')
+    const begin = () => {
+      phone.storage.set('thirdLoginType', 'wx')
+      useStore().updateTemporaryLoginStatus({ ...signIn, token: 'begun' })
+      return usePendingSignIn()
+    }
+    const answer = (is_invite: number) =>
+      (phone.answer = ({ url }) => ({
+        msg: 'ok',
+        data: url.endsWith('/phone') ? signIn : { is_invite },
+      }))
+
+    answer(1)
+    await begin().receive(contact, '482913')
+    expect(phone.opened).toEqual([
+      'navigateTo /user/login-reg/wechat-input-code?phone=13900000000&type=mobile',
+    ])
+    expect([asked('Weixin/phone').length, useStore().hasLogin]).toEqual([0, false])
+
+    answer(0)
+    await begin().receive(contact, '482913')
+    expect([useStore().token, phone.storage.get('thirdLoginType')]).toEqual(['mine', ''])
   })
 })
