@@ -51,11 +51,12 @@ export function* blocksOf(html: string): Generator<Block[], Block[]> {
     if (taken) blocks.push({ kind: 'text', ...taken })
   }
 
-  /** A long text goes on in a new element where a line ends; a table, and text without lines, only a very long one. */
-  function breakLongText(tag?: string) {
-    const table = text.around('table')
-    if (table ? tag !== 'tr' : tag && !startsLine.test(tag)) return
-    if (text.length() > (table || !tag ? 5 * enough : enough)) endText()
+  /** A long text goes on in a new element where a line begins. Tables, and text without lines, grow longer. */
+  function breakLongText(tag = '') {
+    if (text.length() < enough) return
+    const isTable = !!text.around('table')
+    const most = !isTable && startsLine.test(tag) ? enough : 5 * enough
+    if (text.length() > most && (!isTable || tag === 'tr')) endText()
   }
 
   function picture(src: string) {
