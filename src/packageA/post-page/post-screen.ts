@@ -7,9 +7,15 @@ export interface PostScreen {
   /** the post's id; the screen shows an activity instead when there is none */
   id?: number
   activityId?: Id
+  /** what the opener asked for besides */
+  query: PostQuery
   /** the post as far as it is known: a card's short form first, then the whole record */
   post?: Post
   activity?: Activity
+  /** the whole record has arrived */
+  complete: boolean
+  /** the page in front: 0 the post with its comments, 1 the comments alone */
+  pageIndex: number
   /** of the post or the activity, as comment bar and guest bar show them */
   liked: boolean
   likes: number
@@ -17,4 +23,23 @@ export interface PostScreen {
   commentCount: number
   /** loads the post anew, after a payment or a tip */
   reload(): Promise<void>
+}
+
+/** Query of the screen's route. */
+export interface PostQuery {
+  id?: string
+  /** stands in for `id` in scanned codes */
+  scene?: string
+  activityId?: string
+  /** opens the screen on its comments */
+  comment?: string
+  /** a comment to show first */
+  comment_id?: string
+  /** 1: that comment's replies open as well */
+  isReply?: string
+  /** where the video starts, in seconds */
+  time?: string
+  /** 1 in shared links */
+  h5guide?: string
+  noBlackList?: string
 }
