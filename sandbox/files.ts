@@ -64,6 +64,9 @@ const knownIcons: Record<string, [set: string, name: string, color: string]> = {
   png: ['fluent', 'image-24-filled', '#16b364'],
   music: ['fluent', 'music-note-2-24-filled', '#bc50fe'],
   video: ['fluent', 'video-clip-24-filled', '#508bfe'],
+  thread: ['fluent', 'document-one-page-24-filled', '#337fff'],
+  weibo: ['fluent', 'chat-24-filled', '#16b364'],
+  answer: ['fluent', 'question-circle-24-filled', '#bc50fe'],
   'phone-num': ['fluent', 'phone-checkmark-20-regular', '#337fff'],
 }
 

@@ -71,6 +71,12 @@ export const config = (): SentConfig => ({
   website_connect_open: 1,
   nickname_long_small: 2,
   nickname_long_big: 12,
+  send_thread_type: {
+    1: { id: 1, sign: 'thread', status: 1, name: '帖子' },
+    2: { id: 2, sign: 'weibo', status: 1, name: '动态' },
+    4: { id: 4, sign: 'video', status: 1, name: '视频' },
+    6: { id: 6, sign: 'answer', status: 1, name: '提问' },
+  },
   pay_set: [
     { type: 'weixin', status: 1 },
     { type: 'alipay', status: 1 },

@@ -31,6 +31,8 @@ export interface Platform {
   /** there is a network; nothing says that the back-end can be reached */
   online(): Promise<boolean>
   restart(): void
+  /** what a link opened the app with; empty the second time */
+  takeLaunchArguments(): string
   /** opens an address outside the app: a store page, a download, a browser */
   openOutside(url: string): void
 

@@ -148,6 +148,9 @@ export interface Config {
   first_setting: boolean
   user_recommend_open?: Flag
 
+  /** kinds of content that the site offers to publish */
+  send_thread_type?: Record<string, { id: number; sign: string; status: Flag; name: string }>
+
   black_white_open?: string
   /** "1" shows the other services under the sign-in by code */
   third_login?: Flag

@@ -3,7 +3,7 @@ import { useInitStore } from '@/store/init'
 import { askToSignIn } from '@/store/redirect'
 import type { HomeData } from '@/types/home'
 import type { Post } from '@/types/post'
-import { refusal } from '@/util/envelope'
+import { isRefused, refusal, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { indexInfo } from '@/util/http/home'
 import { normalizePost } from '@/util/post'
@@ -57,6 +57,7 @@ export function useHome() {
         msg('请先登录')
         return void askToSignIn({ delay: 800, reLaunch: true })
       }
+      if (isRefused(answer)) throw new Error(told(answer))
       cache.put(key, answer.data, 600)
       apply(answer.data)
     } catch {

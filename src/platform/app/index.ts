@@ -19,6 +19,11 @@ export const platform: Platform = {
 
   online: async () => (await uni.getNetworkType({})).networkType !== 'none',
   restart: () => plus.runtime.restart(),
+  takeLaunchArguments() {
+    const text = plus.runtime.arguments ?? ''
+    plus.runtime.arguments = ''
+    return text
+  },
   openOutside: (url) => plus.runtime.openURL(url),
 
   push: {

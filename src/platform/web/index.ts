@@ -11,6 +11,7 @@ export const platform: Platform = {
   // The framework takes Chromium for connected whatever happens.
   online: async () => navigator.onLine,
   restart: () => location.reload(),
+  takeLaunchArguments: () => '',
   openOutside: (url) => void window.open(url, '_blank', 'noopener'),
 
   push: {

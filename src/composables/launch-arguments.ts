@@ -1,0 +1,38 @@
+import { useStore } from '@/store'
+import type { Id } from '@/types/common'
+import { weiXinInvite } from '@/util/http/core'
+import { route, routerTo } from '@/util/navigation'
+import { write } from '@/util/storage'
+import { wait } from '@/util/time'
+import { platform } from '@platform'
+
+/** What a link that opens the app can bring along. */
+interface LaunchArguments {
+  /** a post to show */
+  pid?: Id
+  inviteCode?: string
+}
+
+function parse(text: string): LaunchArguments {
+  try {
+    const value: unknown = JSON.parse(text)
+    return value && typeof value === 'object' ? value : {}
+  } catch {
+    return {}
+  }
+}
+
+/** Acts on what the app was opened with, once. */
+export async function followLaunchArguments() {
+  const { pid, inviteCode } = parse(platform.takeLaunchArguments())
+  const store = useStore()
+  if (inviteCode) {
+    write('invite_code', inviteCode)
+    if (store.hasLogin) void weiXinInvite({ type: 1, invite_code: inviteCode }).catch(() => undefined)
+  }
+  if (!pid) return
+  store.setIsJumpPost()
+  await wait(1000)
+  await uni.switchTab({ url: '/pages/index/index' })
+  routerTo({ url: route('/packageA/post-page/post-page', { id: pid }) })
+}
