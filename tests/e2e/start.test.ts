@@ -1,0 +1,122 @@
+import { expect, test, type App } from './app'
+
+const feed = (app: App) => app.page.locator('.card').first()
+const retry = (app: App) => app.page.getByText('重新加载')
+const redDot = (app: App) => app.page.locator('.uni-tabbar__reddot')
+
+test('a visitor sees the community and its five tabs', async ({ app, page }) => {
+  await app.open()
+  await expect(feed(app)).toBeVisible()
+  await expect(page.locator('.uni-tabbar__label')).toHaveText(['首页', '图纸库', '学堂', '消息', '我的'])
+  await expect(redDot(app)).toBeHidden()
+  const views = app.asked('visitViewCount')
+  await app.tab('我的').tap()
+  await expect.poll(() => app.asked('visitViewCount')).toBe(views + 1)
+})
+
+test('a member is still signed in, and is told of unread messages', async ({ app }) => {
+  await app.signIn()
+  await app.open()
+  await expect(feed(app)).toBeVisible()
+  await expect(redDot(app)).toBeVisible()
+})
+
+test('the splash counts down, and may be skipped', async ({ app, page }) => {
+  Object.assign(app.sandbox.splash, { status: 1, time: 60 })
+  await app.open()
+  await expect(page.getByText('59秒跳过')).toBeVisible()
+  await page.getByText('秒跳过').tap()
+  await expect(feed(app)).toBeVisible()
+})
+
+test('rubbish in the storage keeps nobody out', async ({ app }) => {
+  const rubbish = { bad: true }
+  await app.remember({
+    ...{ userInfo: 'garbage', token: rubbish, token_time: 'soon', thirdLoginType: rubbish, hasLogin: 'no' },
+    ...{
+      pageCache: 'garbage',
+      CacheTimeData: '{',
+      common_config: '{',
+      inviteCode: rubbish,
+      pageIndexInfo: 'x',
+    },
+    ...{ active_user_time: 5, loginRedirectUrl: rubbish, openList: 'garbage', newOrganization: rubbish },
+  })
+  await app.open()
+  await expect(feed(app)).toBeVisible()
+  expect(await app.stored('token')).toBeNull()
+})
+
+test('a storage full of old answers makes room for new ones', async ({ app, page }) => {
+  await app.signIn()
+  await page.evaluate(() => {
+    for (let size = 1e6; size > 10; size /= 2)
+      try {
+        for (let count = 0; ; count++) localStorage.setItem(`/api//old-${size}-${count}`, 'x'.repeat(size))
+      } catch {
+        // The next ones are smaller.
+      }
+  })
+  await app.open()
+  await expect(feed(app)).toBeVisible()
+  await expect(redDot(app)).toBeVisible()
+  expect(await app.stored('common_config')).not.toBeNull()
+})
+
+test.describe('the app opens, and comes alive when the user tries again,', () => {
+  for (const [name, fault] of [
+    ['with a back-end that answers errors', { status: 500 }],
+    ['with a back-end that refuses', { envelope: { code: 400, msg: 'error', data: { info: '维护中' } } }],
+    ['with a back-end that breaks off', { broken: true }],
+  ] as const)
+    test(name, async ({ app }) => {
+      app.sandbox.faults = [{ path: '', ...fault }]
+      await app.open()
+      await expect(retry(app)).toBeVisible()
+      app.sandbox.faults = []
+      await retry(app).tap()
+      await expect(feed(app)).toBeVisible()
+    })
+})
+
+test('the app opens with a back-end that says nothing', async ({ app }) => {
+  app.sandbox.faults = [{ path: '', delay: 20000 }]
+  await app.open()
+  await app.tab('我的').tap()
+  await expect(app.page).toHaveURL(/pages\/user\/index/)
+})
+
+test('without a network the app opens, and starts anew when there is one', async ({ app, page, context }) => {
+  // The app itself lies on the phone, whose browser doesn't notice on its own that it is cut off.
+  await page.route(/^(?!.*\/api\/)/, async (route) => route.fulfill({ response: await route.fetch() }))
+  await page.addInitScript(() =>
+    Object.defineProperty(navigator, 'onLine', { get: () => 'connected' in sessionStorage }),
+  )
+  await context.setOffline(true)
+  await app.open()
+  await expect(retry(app)).toBeVisible()
+  await page.unrouteAll({ behavior: 'wait' })
+  await context.setOffline(false)
+  await page.evaluate(() => sessionStorage.setItem('connected', 'yes'))
+  await expect(feed(app)).toBeVisible()
+})
+
+test('on days of mourning everything is grey', async ({ app, page }) => {
+  app.sandbox.config.black_white_open = '1'
+  await app.open()
+  await expect(page.locator('.app-screen').first()).toHaveCSS('filter', 'grayscale(1)')
+  const icons = page.locator('.uni-tabbar__icon img')
+  await expect(icons).toHaveCount(5)
+  const names = () =>
+    icons.evaluateAll((all) => all.map((icon) => (icon as HTMLImageElement).src.split('/').pop()))
+  await expect
+    .poll(names)
+    .toEqual([
+      'home-selected-grey.png',
+      'shopping-grey.png',
+      'hat-grey.png',
+      'chat-grey.png',
+      'person-grey.png',
+    ])
+  await expect(app.tab('消息')).toHaveCSS('color', 'rgb(207, 207, 207)')
+})

@@ -1,0 +1,43 @@
+import { expect, test, type App } from './app'
+
+const publish = (app: App, version: string, upgrade_way: number) => {
+  const url = `${app.url}/velmora.apk`
+  app.sandbox.version = {
+    version,
+    remark: '离线看图纸\n修复已知问题',
+    upgrade_way,
+    platform: 2,
+    ios_url: '',
+    url,
+  }
+}
+const feed = (app: App) => app.page.locator('.card').first()
+
+test('a newer version is offered over the home tab, and can wait', async ({ app, page }) => {
+  publish(app, '5.1.10', 1)
+  await app.open()
+  await expect(page.getByText('发现新版本 5.1.10')).toBeVisible()
+  await expect(feed(app)).toBeVisible()
+  await page.getByText('稍后再说').tap()
+  await expect(page.getByText('发现新版本')).toBeHidden()
+  await expect(feed(app)).toBeVisible()
+  await app.tab('我的').tap()
+  await expect(page).toHaveURL(/pages\/user\/index/)
+})
+
+test('a forced one can only be taken', async ({ app, page, context }) => {
+  publish(app, '5.2.0', 0)
+  await app.open()
+  const opening = context.waitForEvent('page')
+  await page.getByText('立即更新').tap()
+  expect((await opening).url()).toBe(app.sandbox.version?.url)
+  await expect(page.getByText('稍后再说')).toBeHidden()
+})
+
+test('the installed version is not offered again', async ({ app, page }) => {
+  publish(app, '5.1.1', 1)
+  await app.open()
+  await expect.poll(() => app.asked('get_app_version')).toBe(1)
+  await expect(feed(app)).toBeVisible()
+  await expect(page.getByText('发现新版本')).toBeHidden()
+})
