@@ -9,11 +9,15 @@ export interface PostScreen {
   activityId?: Id
   /** what the opener asked for besides */
   query: PostQuery
+  /** under this name the page cache keeps the fields `postDetail` and `commentList` */
+  cacheName: string
   /** the post as far as it is known: a card's short form first, then the whole record */
   post?: Post
   activity?: Activity
-  /** the whole record has arrived */
+  /** the whole record is there, from the page cache or from the back-end */
   complete: boolean
+  /** why the post can't be shown whole; the text is for its reader */
+  trouble?: string
   /** the page in front: 0 the post with its comments, 1 the comments alone */
   pageIndex: number
   /** of the post or the activity, as comment bar and guest bar show them */
@@ -21,6 +25,8 @@ export interface PostScreen {
   likes: number
   /** shown in the head, the tabs and the comment bar */
   commentCount: number
+  /** addresses of the pictures in the text */
+  pictures: string[]
   /** loads the post anew, after a payment or a tip */
   reload(): Promise<void>
 }
@@ -31,11 +37,11 @@ export interface PostQuery {
   /** stands in for `id` in scanned codes */
   scene?: string
   activityId?: string
-  /** opens the screen on its comments */
+  /** not 0: opens on the comments */
   comment?: string
   /** a comment to show first */
   comment_id?: string
-  /** 1: that comment's replies open as well */
+  /** 1: the replies to that comment open as well */
   isReply?: string
   /** where the video starts, in seconds */
   time?: string

@@ -1,55 +1,161 @@
 import { onLoad, onUnload } from '@dcloudio/uni-app'
 import { reactive } from 'vue'
+import { useStore } from '@/store'
+import { useInitStore } from '@/store/init'
+import { askToSignIn } from '@/store/redirect'
 import { onLaunched } from '@/store/run'
-import type { Post } from '@/types/post'
+import type { Activity } from '@/types/activity'
+import type { Envelope } from '@/types/common'
+import { PostKind, type CommentSetting, type Post } from '@/types/post'
+import { isRefused, refusal, told } from '@/util/envelope'
+import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
-import { getThreadInfo } from '@/util/http/posts'
+import { getEvent } from '@/util/http/activities'
+import { userBrowsingHistory } from '@/util/http/forumApi'
+import { getThreadInfo, threadInfoCommentPower } from '@/util/http/posts'
+import { historyBack, route, routerTo } from '@/util/navigation'
 import { normalizePost } from '@/util/post'
 import { forget, read } from '@/util/storage'
+import { wait } from '@/util/time'
+import { msg } from '@/util/toast'
 import type { PostQuery, PostScreen } from './post-screen'
 
-/** The short form that the card left behind when it opened this post. */
+/** The short form that a card left behind when it opened this post. */
 function provisional(id: number): Post | undefined {
-  const kept = JSON.parse(read('prePostData') ?? 'null') as Post | null
+  const kept = JSON.parse(read('prePostData') || 'null') as Post | null
   return kept && Number(kept.id) === id ? normalizePost(kept) : undefined
 }
 
-/** Opens the post that the route names. */
+const countOf = (post: Post) =>
+  Number((post.type === PostKind.question ? post.answer_num : post.reply_count) ?? 0)
+
+/** Opens the post or the activity that the route names: at once as far as it is known, then whole. */
 export function usePost(): PostScreen {
+  const store = useStore()
   const screen = reactive<PostScreen>({
     query: {},
+    cacheName: '',
     complete: false,
     pageIndex: 0,
     liked: false,
     likes: 0,
     commentCount: 0,
+    pictures: [],
     reload,
   })
+  let alive = true
 
-  function take(post: Post) {
-    screen.post = post
+  function showPost(post: Post) {
+    screen.post = normalizePost(post)
     screen.liked = isOn(post.is_support)
     screen.likes = Number(post.support_count ?? 0)
-    screen.commentCount = Number(post.reply_count ?? 0)
+    screen.commentCount = countOf(post)
+  }
+
+  function showActivity(activity: Activity) {
+    screen.activity = activity
+    screen.liked = isOn(activity.is_support)
+    screen.likes = Number(activity.support ?? 0)
+    screen.commentCount = Number(activity.reply ?? 0)
+  }
+
+  const keep = (value: Post | Activity) =>
+    store.setPageCache({ name: screen.cacheName, key: 'postDetail', value })
+
+  async function loadActivity(id: string) {
+    if (!useInitStore().getHaveEmpowerModal('event')) return void (screen.trouble = '活动暂未开放')
+    const { data: answer } = await getEvent(id)
+    if (isRefused(answer)) {
+      screen.trouble = told(answer)
+      return msg(screen.trouble)
+    }
+    keep(answer.data)
+    showActivity(answer.data)
+    screen.complete = true
+  }
+
+  async function loadPost(id: number) {
+    const { data: answer } = await getThreadInfo(id)
+    if (answer.msg !== 'ok') return turnAway(answer)
+    if (!answer.data) return leave('该帖子已被删除')
+    keep(answer.data)
+    showPost(answer.data)
+    screen.complete = true
+    void remember(answer.data).catch(() => undefined)
+  }
+
+  /** What the reader needn't wait for. */
+  async function remember(post: Post) {
+    const { id: tid, fid = '', author_uid: t_uid = '' } = post
+    const may = async (field: CommentSetting) => (await threadInfoCommentPower({ tid, field })).data.data
+    await userBrowsingHistory({ tid, uid: store.userInfo.uid ?? '', fid, t_uid })
+    if (!store.hasLogin || !screen.post) return
+    screen.post.showIsCloseComment = await may('is_close_comment')
+    screen.post.showNameless = await may('is_support_reply_nameless')
+  }
+
+  /** Sends a reader who may not see the post to where that can change. */
+  async function turnAway(answer: Envelope<unknown>) {
+    const why = told(answer)
+    screen.trouble = why
+    if (['请先登录', '没有权限访问'].includes(why)) {
+      msg('请先登录', 2000)
+      return askToSignIn({ delay: 1000 })
+    }
+    if (why === '没有访问权限') return routerTo({ url: '/packageA/post-page/no-power' })
+    if (why !== '付费版块内容,购买后查看') return leave(why)
+
+    msg(why, 1000)
+    await wait(1500)
+    const { fid } = refusal(answer) as { fid?: number }
+    if (alive) uni.redirectTo({ url: route('/packageA/forum-detail/normal', { fid, fromCard: true }) })
+  }
+
+  async function leave(why: string) {
+    screen.trouble = why
+    msg(why, 2000)
+    await wait(1000)
+    if (alive) historyBack()
   }
 
   async function reload() {
-    if (!screen.id) return
-    const { data: answer } = await getThreadInfo(screen.id)
-    if (answer.msg !== 'ok' || !answer.data) return
-    take(normalizePost(answer.data))
-    screen.complete = true
+    screen.trouble = undefined
+    try {
+      if (screen.query.activityId) await loadActivity(screen.query.activityId)
+      else await loadPost(screen.id ?? 0)
+    } catch {
+      screen.trouble = '网络繁忙，请稍候重试'
+    }
+  }
+
+  function restore() {
+    const { postDetail } = store.getPageCache<{ postDetail?: Post & Activity }>(screen.cacheName) ?? {}
+    if (postDetail) {
+      if (screen.activityId) showActivity(postDetail)
+      else showPost(postDetail)
+      screen.complete = true
+    } else {
+      const known = screen.id && provisional(screen.id)
+      if (known) showPost(known)
+    }
   }
 
   onLoad(async (query: PostQuery = {}) => {
     screen.query = query
-    screen.id = parseInt(query.id ?? '') || parseInt(query.scene ?? '') || undefined
-    const known = screen.id && provisional(screen.id)
-    if (known) take(known)
+    screen.pageIndex = parseInt(query.comment ?? '') ? 1 : 0
+    screen.activityId = query.activityId
+    if (!query.activityId) screen.id = parseInt(query.id ?? '') || parseInt(query.scene ?? '') || undefined
+    screen.cacheName = query.activityId ? `post-activity-${query.activityId}` : `post-${screen.id}`
+    restore()
     await onLaunched()
     await reload()
   })
-  onUnload(() => forget('prePostData'))
+
+  onUnload(() => {
+    alive = false
+    forget('prePostData')
+    emit('stop')
+  })
 
   return screen
 }
