@@ -1,0 +1,54 @@
+import { expect, test } from './app'
+
+test('a like counts at once, stays, and is taken back when the back-end refuses', async ({ app }) => {
+  await app.signIn()
+  await app.open('/pages/index/index')
+  const card = app.page.locator('.card').filter({ hasText: '外婆的老屋' })
+  const like = card.locator('.foot__button').last()
+  await like.tap()
+  await expect(like.locator('.foot__count--on')).toBeVisible()
+  await expect(app.page.getByText('点赞成功')).toBeVisible()
+
+  app.sandbox.faults = [{ path: 'dosupport', envelope: { msg: 'error', data: { info: '操作太频繁' } } }]
+  await like.tap()
+  await expect(app.page.getByText('操作太频繁')).toBeVisible()
+  await expect(like.locator('.foot__count--on')).toBeVisible()
+})
+
+test('channels show their own feeds, and each stays as it was left', async ({ app }) => {
+  await app.open('/pages/index/index')
+  const { page } = app
+  await page.locator('.bar').getByText('话题', { exact: true }).tap()
+  await expect(page.getByText('全部话题')).toBeVisible()
+  await page.locator('.bar').getByText('推荐', { exact: true }).tap()
+  await expect(page.locator('.card').first()).toBeVisible()
+  const asked = app.asked('getChannelDataList')
+  await page.locator('.bar').getByText('话题', { exact: true }).tap()
+  await page.locator('.bar').getByText('推荐', { exact: true }).tap()
+  expect(app.asked('getChannelDataList')).toBe(asked)
+})
+
+test('a feed that fails leaves a way on', async ({ app }) => {
+  await app.open('/pages/index/index')
+  await expect(app.page.locator('.card').first()).toBeVisible()
+  app.sandbox.faults = [{ path: 'getchanneldatalist', status: 500 }]
+  await app.page.locator('.bar').getByText('户型图').tap()
+  const retry = app.page.getByText('重新加载')
+  await expect(retry).toBeVisible()
+  app.sandbox.faults = []
+  await retry.tap()
+  await expect(app.page.locator('.card').filter({ hasText: '一百二十平' }).last()).toBeVisible()
+})
+
+test('a long feed grows as it is read, and keeps only what is near', async ({ app }) => {
+  await app.open('/pages/index/index')
+  const { page } = app
+  await expect(page.locator('.card').first()).toBeVisible()
+  const cells = page.locator('.feed-cell')
+  const feed = page.locator('.feed-list .uni-scroll-view').last()
+  await expect(async () => {
+    await feed.evaluate((element) => element.scrollBy(0, 3000))
+    expect(await cells.count()).toBeGreaterThan(60)
+  }).toPass({ timeout: 20000, intervals: [100] })
+  expect(await page.locator('.card').count()).toBeLessThan(30)
+})
