@@ -98,8 +98,8 @@ export const publicFiles = {
     if (name === 'payImg') return svg(c, payMark)
     if (knownIcons[name]) return svg(c, icon(...knownIcons[name]))
     if (name.startsWith('puzzle-')) return svg(c, drawPicture(`village-${name.slice(7)}-1220x686.svg`))
-    const [set, drawing] = name.split('--')
-    if (drawing) return svg(c, icon(set, drawing))
-    return svg(c, icon('fluent', name) ?? icon('fluent', 'info-24-filled'))
+    const [, set, drawing] = /^(?:(fluent-emoji-flat|fluent|lucide)(?:--|-|_| - ))?(.+)$/.exec(name) ?? []
+    const color = drawing?.endsWith('-regular') ? '#8c8c8c' : undefined
+    return svg(c, icon(set ?? 'fluent', drawing ?? '', color) ?? icon('fluent', 'info-24-filled'))
   },
 }

@@ -129,6 +129,7 @@ export interface Post {
   /** 2 awaiting review, -1 deleted */
   status?: number
   create_new_time?: number | string
+  create_time?: string
   send_time?: string
   fid?: Id
   forum?: PostForum | null
@@ -152,6 +153,7 @@ export interface Post {
   summary?: string
   content?: string
   image?: Picture[]
+  image_350_173?: Picture[]
   image_170_170?: Picture[]
   image_112_112?: Picture[]
   /** layout of a card's pictures; 4 means none */
