@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { expect, test, type App } from './app'
 
 const feed = (app: App) => app.page.locator('.card').first()
@@ -101,22 +102,35 @@ test('without a network the app opens, and starts anew when there is one', async
   await expect(feed(app)).toBeVisible()
 })
 
+/** The largest difference between the red, green and blue of any dot on the screen. */
+async function colour(page: Page) {
+  const picture = `data:image/png;base64,${(await page.screenshot()).toString('base64')}`
+  return page.evaluate(async (src) => {
+    const image = Object.assign(new Image(), { src })
+    await image.decode()
+    const canvas = new OffscreenCanvas(image.width, image.height).getContext('2d')
+    canvas?.drawImage(image, 0, 0)
+    const dots = canvas?.getImageData(0, 0, image.width, image.height).data ?? []
+    let most = 0
+    for (let at = 0; at < dots.length; at += 4) {
+      const [red, green, blue] = [dots[at], dots[at + 1], dots[at + 2]]
+      most = Math.max(most, Math.max(red, green, blue) - Math.min(red, green, blue))
+    }
+    return most
+  }, picture)
+}
+
 test('on days of mourning everything is grey', async ({ app, page }) => {
+  await app.open()
+  await expect(feed(app)).toBeVisible()
+  expect(await colour(page)).toBeGreaterThan(100)
   app.sandbox.config.black_white_open = '1'
   await app.open()
-  await expect(page.locator('.app-screen').first()).toHaveCSS('filter', 'grayscale(1)')
+  await expect(feed(app)).toBeVisible()
+  await expect.poll(() => colour(page)).toBeLessThan(20)
+  // On a phone the tab bar isn't part of the screen: it gets pictures of its own.
   const icons = page.locator('.uni-tabbar__icon img')
   await expect(icons).toHaveCount(5)
-  const names = () =>
-    icons.evaluateAll((all) => all.map((icon) => (icon as HTMLImageElement).src.split('/').pop()))
-  await expect
-    .poll(names)
-    .toEqual([
-      'home-selected-grey.png',
-      'shopping-grey.png',
-      'hat-grey.png',
-      'chat-grey.png',
-      'person-grey.png',
-    ])
-  await expect(app.tab('消息')).toHaveCSS('color', 'rgb(207, 207, 207)')
+  const sources = await icons.evaluateAll((all) => all.map((icon) => (icon as HTMLImageElement).src))
+  expect(sources.filter((source) => !source.endsWith('-grey.png'))).toEqual([])
 })
