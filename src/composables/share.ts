@@ -12,8 +12,11 @@ export enum ShareType {
   poster = 10,
 }
 
-/** Does what somebody chose in a share sheet, as far as it is sharing, and says how it went. */
-export async function shareBy(type: ShareType, page: ShareCard) {
+/**
+ * Does what somebody chose in a share sheet, as far as it is sharing, and says how it went. Resolves with
+ * whether the page has reached WeChat.
+ */
+export async function shareBy(type: ShareType, page: ShareCard): Promise<boolean> {
   try {
     if (type === ShareType.link) {
       await uni.setClipboardData({ data: page.link, showToast: false })
@@ -21,8 +24,10 @@ export async function shareBy(type: ShareType, page: ShareCard) {
     } else if (type === ShareType.chat || type === ShareType.moments) {
       const done = await platform.share(type === ShareType.chat ? 'chat' : 'moments', page)
       msg(done === 'copied' ? '链接已复制，可粘贴到微信中分享' : '分享成功')
+      return done === 'shared'
     }
   } catch {
     msg('分享失败')
   }
+  return false
 }

@@ -33,6 +33,8 @@ export interface Platform {
   restart(): void
   /** what a link opened the app with; empty the second time */
   takeLaunchArguments(): string
+  /** tells how many pixels of the screen the keyboard covers whenever that changes; returns what ends it */
+  onKeyboard(handle: (height: number) => void): () => void
   /** opens an address outside the app: a store page, a download, a browser */
   openOutside(url: string): void
 
@@ -65,6 +67,9 @@ export interface Platform {
 
   /** a page, to a WeChat chat or to the user's moments there; a browser copies its link for that */
   share(scene: 'chat' | 'moments', page: ShareCard): Promise<'shared' | 'copied'>
+
+  /** puts a picture into the phone's album; a browser downloads it */
+  savePicture(path: string): Promise<void>
 
   /** whether the app may; the system asks the user where that is open */
   askPermission(permission: Permission): Promise<boolean>

@@ -33,4 +33,6 @@ export interface Refusal {
   /** 1 when the content audit refused a text because of `word` */
   is_ai?: Flag
   word?: string
+  /** "no_password": the wallet has no payment password yet */
+  error_code?: string
 }

@@ -1,4 +1,4 @@
-import type { Id } from './common'
+import type { Flag, Id } from './common'
 
 /** Tokens in the wallet; iOS counts its own. */
 export interface TokenBalance {
@@ -45,4 +45,31 @@ export interface UnpaidOrder {
   money: number | string
   /** shown once it is paid */
   successTip?: string
+}
+
+/** What the wallet holds. Until it has a payment password the back-end refuses to tell. */
+export interface WalletBalance extends TokenBalance {
+  /** in yuan */
+  enable_money: number | string
+  status?: Flag
+}
+
+/** What the cashier must know of an order; screens hand it over as cipher text. */
+export interface CashierOrder {
+  orderId: Id
+  /** the order's name at WeChat Pay; usually the same */
+  midKey: Id
+  /** what kind of thing is bought: "question_look" for the answers to a question */
+  type: string
+  /** what is bought, in words */
+  storeName: string
+  /** which methods may pay: 3 for tokens alone */
+  isType: number
+  /** where the buyer goes afterwards: 13 for the post whose answers were bought */
+  toPage: number
+  totalPrice: number | string
+  /** shown once it is paid */
+  successTip?: string
+  /** the forum or post that it belongs to */
+  fid?: Id
 }

@@ -20,6 +20,9 @@ export interface Stored {
   loginRedirectUrl: string
   /** a payment was started on this device */
   touristBuy: boolean
+  /** the amounts offered for tipping as JSON, and when they were fetched, in milliseconds */
+  'tip-amounts': string
+  'tip-amounts-create-time': number
   AppToken: string
   /** "1" once a DingTalk sign-in was started */
   isLogin: string
@@ -33,6 +36,8 @@ export interface Stored {
   OldKeys: string
   /** a card's short form of a post, as JSON, which the post screen shows while the whole one loads */
   prePostData: string
+  /** when a visitor was last invited to sign in, in milliseconds since the epoch */
+  postTime: number
   /** the user's own switch for recommended posts */
   userRecommendOpen: Flag
   /** the server's last list of caches to flush, as JSON */

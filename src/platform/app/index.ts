@@ -24,6 +24,11 @@ export const platform: Platform = {
     plus.runtime.arguments = ''
     return text
   },
+  onKeyboard(handle) {
+    const changed = ({ height }: { height: number }) => handle(height)
+    uni.onKeyboardHeightChange(changed)
+    return () => uni.offKeyboardHeightChange(changed)
+  },
   openOutside: (url) => plus.runtime.openURL(url),
 
   push: {
@@ -52,6 +57,8 @@ export const platform: Platform = {
 
   share,
   askPermission,
+
+  savePicture: async (filePath) => void (await uni.saveImageToPhotosAlbum({ filePath })),
 
   pathToBase64: (path) =>
     new Promise((resolve, reject) => {

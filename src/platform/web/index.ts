@@ -12,6 +12,15 @@ export const platform: Platform = {
   online: async () => navigator.onLine,
   restart: () => location.reload(),
   takeLaunchArguments: () => '',
+  onKeyboard(handle) {
+    const view = window.visualViewport
+    if (!view) return () => undefined
+    // Zooming in shrinks the view as well.
+    const changed = () => handle(view.scale > 1 ? 0 : window.innerHeight - view.height - view.offsetTop)
+    const changes = ['resize', 'scroll'] as const
+    for (const change of changes) view.addEventListener(change, changed)
+    return () => changes.forEach((change) => view.removeEventListener(change, changed))
+  },
   openOutside: (url) => void window.open(url, '_blank', 'noopener'),
 
   push: {
@@ -39,6 +48,11 @@ export const platform: Platform = {
   async share(_, { link }) {
     await uni.setClipboardData({ data: link, showToast: false })
     return 'copied'
+  },
+
+  async savePicture(path) {
+    const link = Object.assign(document.createElement('a'), { href: path, download: `${Date.now()}.jpg` })
+    link.click()
   },
 
   // A browser asks when the thing is used.

@@ -1,0 +1,173 @@
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
+import { isOwnPost } from '@/components/post-list-item/post-view'
+import { openCashier, payOrder } from '@/composables/pay'
+import { useTask } from '@/composables/task'
+import { useStore } from '@/store'
+import { useInitStore } from '@/store/init'
+import { askToSignIn } from '@/store/redirect'
+import { onLaunched } from '@/store/run'
+import type { Id } from '@/types/common'
+import type { AnswerAccess, Post } from '@/types/post'
+import api from '@/util/api'
+import { systemName } from '@/util/device'
+import { isRefused, told } from '@/util/envelope'
+import { isOn } from '@/util/flag'
+import { doPayLook } from '@/util/http/forumApi'
+import { getTipAmounts } from '@/util/http/tipApi'
+import { route, routerTo } from '@/util/navigation'
+import { read, write } from '@/util/storage'
+import { wait } from '@/util/time'
+import { msg, whileLoading } from '@/util/toast'
+import { platform } from '@platform'
+import type { PostScreen } from './post-screen'
+import { ownAmount, useTip, type Tip, type TipAmount } from './tip'
+
+/** How long the offered amounts are good for, in milliseconds. */
+const amountsLast = 600000
+
+/** The amounts that a tip can have; all post screens share them for a while. */
+export async function tipAmounts(): Promise<TipAmount[]> {
+  const fetched = read('tip-amounts-create-time')
+  const known = read('tip-amounts')
+  if (known && fetched && fetched + amountsLast > Date.now()) return JSON.parse(known) as TipAmount[]
+
+  const { data: answer } = await getTipAmounts()
+  if (isRefused(answer) || !Array.isArray(answer.data)) return [ownAmount]
+  const amounts = [...answer.data.map(({ num }) => num), ownAmount]
+  write('tip-amounts', JSON.stringify(amounts))
+  write('tip-amounts-create-time', Date.now())
+  return amounts
+}
+
+/** The site's names for the kinds of app that may offer tips. */
+const builds = { android: 'Android-APP', ios: 'iOS-APP', h5: 'H5' }
+
+/** Whether the viewer may tip the author of a post here. */
+function mayTip(post: Post) {
+  const { getHaveEmpower, config } = useInitStore()
+  return (
+    Number(config.reward_open) === 1 &&
+    (config.reward_use_range ?? '').split(',').includes(builds[platform.registerPlatform()]) &&
+    getHaveEmpower('thread_reward') &&
+    isOn(post.reward_open) &&
+    !!Number(post.user?.uid) &&
+    !isOwnPost(post, useStore().userInfo)
+  )
+}
+
+type Terms = NonNullable<AnswerAccess['look']>
+
+/** Why somebody can't pay to look at answers, as far as the post's own record knows. */
+export function lookObstacle({ pay_type, enough }: Terms, isIos: boolean): 'wallet' | 'balance' | undefined {
+  if (Number(pay_type) === 2) return isOn(enough as boolean) ? undefined : 'balance'
+  if (Number(pay_type) !== 1 || typeof enough !== 'object' || !enough) return undefined
+  if (!isOn(enough.isWalletOpen)) return 'wallet'
+  return (isIos ? enough.walletIosEnough : enough.walletOtherEnough) ? undefined : 'balance'
+}
+
+/** Paying for the hidden part of a post, tipping its author, and paying to look at the answers to a question. */
+export function usePostPay(screen: PostScreen) {
+  const store = useStore()
+  const task = useTask()
+
+  /** what the sheet draws; it is open while there is something */
+  const tip = shallowRef<Tip>()
+  const isLaunched = ref(false)
+  void onLaunched().then(() => (isLaunched.value = true))
+  const canTip = computed(() => isLaunched.value && !!screen.post && mayTip(screen.post))
+  // Ready when the button is tapped.
+  watch(canTip, (can) => can && void tipAmounts().catch(() => undefined), { immediate: true })
+
+  function signedIn() {
+    if (store.hasLogin) return true
+    msg('请先登录')
+    void askToSignIn({ delay: 1000 })
+    return false
+  }
+
+  function openSheet(post: Post, sale: { order?: Id; amounts?: TipAmount[] }) {
+    const opened = useTip({
+      ...sale,
+      post,
+      paid: () => void screen.reload(),
+      close: () => {
+        if (tip.value === opened) tip.value = undefined
+      },
+    })
+    tip.value = opened
+  }
+
+  async function payWithPoints(order: Id, amount?: number | string) {
+    const { com_thread_pay_score: flag, com_thread_pay_score_name: name = '' } = useInitStore().config
+    const { confirm } = await uni.showModal({
+      title: '积分支付',
+      content: `本次支付将消耗${amount}${name}`,
+    })
+    if (!confirm) return
+    const result = await whileLoading('', () => payOrder({ order, method: 'integral', flag }))
+    if (result === 'paid') await screen.reload()
+  }
+
+  /** Pays for what the post hides. */
+  const payToRead = () =>
+    task.run(async () => {
+      const { post } = screen
+      if (!signedIn() || !post) return
+      const answer = await api.post<{ order_id?: Id }>('drapi/com/createPayOrder', { tid: post.id })
+      const order = answer && answer.msg === 'ok' && answer.data?.order_id
+      if (!order) return answer && msg(told(answer))
+      if (Number(post.pay_set?.pay_type) === 1) await payWithPoints(order, post.pay_set?.pay_amount)
+      else openSheet(post, { order })
+    })
+
+  const tipAuthor = () =>
+    task.run(async () => {
+      const { post } = screen
+      if (signedIn() && post) openSheet(post, { amounts: await tipAmounts() })
+    })
+
+  async function buyAnswers(id: Id) {
+    const { data: answer } = await doPayLook({ tid: id })
+    if (isRefused(answer)) return msg(told(answer))
+    const { needPay, orderId = '', title = '', money = 0, successTip } = answer.data
+    if (isOn(needPay))
+      return openCashier({
+        orderId,
+        midKey: orderId,
+        type: 'question_look',
+        storeName: title,
+        isType: 3,
+        toPage: 13,
+        totalPrice: money,
+        successTip,
+        fid: id,
+      })
+    msg('围观支付成功！')
+    await wait(1000)
+    uni.redirectTo({ url: route('/packageA/post-page/post-page', { id }) })
+  }
+
+  /** Pays to look at the answers to a question. */
+  const payToLook = () =>
+    task.run(async () => {
+      const terms = screen.post?.answer_user?.look
+      if (!signedIn() || !screen.post || !terms) return
+      const { pay_score, pay_type_name = '' } = terms
+      const obstacle = lookObstacle(terms, systemName() === 'ios')
+      if (obstacle === 'balance') return msg(`${pay_type_name}不足！`)
+      if (obstacle === 'wallet') {
+        const content = '钱包未激活，无法进行围观支付，请先设置支付密码以激活钱包'
+        const { confirm } = await uni.showModal({ content, confirmText: '去激活' })
+        return confirm && routerTo({ url: '/packageB/wallet/wallet' })
+      }
+      const { confirm } = await uni.showModal({
+        content: `确认支付 ${pay_score}${pay_type_name} 围观该问题吗？围观费用无法退回`,
+        confirmText: '确认支付',
+      })
+      if (confirm) await buyAnswers(screen.post.id)
+    })
+
+  return reactive({ tip, canTip, payToRead, tipAuthor, payToLook, close: () => void (tip.value = undefined) })
+}
+
+export type PostPay = ReturnType<typeof usePostPay>
