@@ -185,6 +185,9 @@ export interface Config {
   membership_is_open?: Flag
   im_url?: string
 
+  /** shared links lead visitors to the app */
+  app_set_h5?: Flag
+
   /** posts written before keep their pictures apart from their text; seconds since the epoch */
   editor_end_time?: number
   /** 1 newest, 2 popular, 3 oldest comments first */

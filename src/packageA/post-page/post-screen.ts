@@ -1,4 +1,5 @@
 import type { Activity } from '@/types/activity'
+import type { Comment } from '@/types/comment'
 import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
 
@@ -27,9 +28,25 @@ export interface PostScreen {
   commentCount: number
   /** addresses of the pictures in the text */
   pictures: string[]
+  /** what the asker of a question has added to it; comes with the answers */
+  supplements: Comment[]
   /** loads the post anew, after a payment or a tip */
   reload(): Promise<void>
 }
+
+/** Nothing is known yet. */
+export const blankScreen = (reload: PostScreen['reload']): PostScreen => ({
+  query: {},
+  cacheName: '',
+  complete: false,
+  pageIndex: 0,
+  liked: false,
+  likes: 0,
+  commentCount: 0,
+  pictures: [],
+  supplements: [],
+  reload,
+})
 
 /** Query of the screen's route. */
 export interface PostQuery {

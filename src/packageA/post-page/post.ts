@@ -18,7 +18,7 @@ import { normalizePost } from '@/util/post'
 import { forget, read } from '@/util/storage'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
-import type { PostQuery, PostScreen } from './post-screen'
+import { blankScreen, type PostQuery, type PostScreen } from './post-screen'
 
 /** The short form that a card left behind when it opened this post. */
 function provisional(id: number): Post | undefined {
@@ -26,23 +26,15 @@ function provisional(id: number): Post | undefined {
   return kept && Number(kept.id) === id ? normalizePost(kept) : undefined
 }
 
+const busyNetwork = '网络繁忙，请稍候重试'
+
 const countOf = (post: Post) =>
   Number((post.type === PostKind.question ? post.answer_num : post.reply_count) ?? 0)
 
 /** Opens the post or the activity that the route names: at once as far as it is known, then whole. */
 export function usePost(): PostScreen {
   const store = useStore()
-  const screen = reactive<PostScreen>({
-    query: {},
-    cacheName: '',
-    complete: false,
-    pageIndex: 0,
-    liked: false,
-    likes: 0,
-    commentCount: 0,
-    pictures: [],
-    reload,
-  })
+  const screen = reactive(blankScreen(reload))
   let alive = true
 
   function showPost(post: Post) {
@@ -78,6 +70,7 @@ export function usePost(): PostScreen {
     const { data: answer } = await getThreadInfo(id)
     if (answer.msg !== 'ok') return turnAway(answer)
     if (!answer.data) return leave('该帖子已被删除')
+    if (!answer.data.id) return void (screen.trouble = '内容审核中或已删除')
     keep(answer.data)
     showPost(answer.data)
     screen.complete = true
@@ -124,7 +117,8 @@ export function usePost(): PostScreen {
       if (screen.query.activityId) await loadActivity(screen.query.activityId)
       else await loadPost(screen.id ?? 0)
     } catch {
-      screen.trouble = '网络繁忙，请稍候重试'
+      if (screen.complete) msg(busyNetwork)
+      else screen.trouble = busyNetwork
     }
   }
 

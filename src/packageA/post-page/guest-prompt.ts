@@ -1,0 +1,45 @@
+import { onScopeDispose, ref, watch } from 'vue'
+import { useStore } from '@/store'
+import type { Forum } from '@/types/forum'
+import { isRefused } from '@/util/envelope'
+import { getForumDetail } from '@/util/http/forumApi'
+import { read, write } from '@/util/storage'
+import { wait } from '@/util/time'
+import type { PostScreen } from './post-screen'
+
+/** Between two invitations, in milliseconds. */
+const pause = 7200000
+const isDue = () => Date.now() - Number(read('postTime') ?? 0) > pause
+
+/** Invites a visitor who reads a post to join its forum, or to meet its author: once in two hours. */
+export function useGuestPrompt(screen: PostScreen) {
+  const store = useStore()
+  /** what the invitation is about; none shows without it */
+  const invitation = ref<{ forum?: Forum }>()
+  let alive = true
+  onScopeDispose(() => (alive = false))
+  const mayAsk = () => alive && !store.hasLogin
+
+  async function invite() {
+    const now = Date.now()
+    const { forum } = screen.post ?? {}
+    const answer = forum?.id ? (await getForumDetail(forum.id)).data : undefined
+    if (!mayAsk() || (answer && isRefused(answer))) return
+    write('postTime', now)
+    invitation.value = { forum: answer?.data.forum }
+  }
+
+  async function reading() {
+    await wait(1000)
+    if (!mayAsk() || !isDue()) return
+    await wait(2000)
+    if (mayAsk()) await invite().catch(() => undefined)
+  }
+
+  watch(
+    () => screen.complete && !!screen.post,
+    (isReading) => isReading && void reading(),
+    { immediate: true },
+  )
+  return invitation
+}
