@@ -134,6 +134,14 @@ export const waysIn: Answers = {
     return '已取消绑定'
   }),
 
+  /** where new members go first */
+  'drapi/channel/config': ({ world: { config } }) => ({
+    channel_edit_page_open: 0,
+    channel_first_page_can_jump: 1,
+    channel_first_page_open: config.channel_first_page_open,
+    recommend_at: config.recommend_at,
+  }),
+
   'drapi/user/getinvitecodeuser': ({ world, text }) => showInviter(world, text('invite_code')),
   'drapi/user/weixininvite': signedIn(({ world, viewer, text }) => {
     const problem = inviteFault(world, text('invite_code'))

@@ -69,6 +69,8 @@ export const config = (): SentConfig => ({
   is_invite: 0,
   need_invite: 0,
   website_connect_open: 1,
+  channel_first_page_open: 0,
+  recommend_at: 1,
   nickname_long_small: 2,
   nickname_long_big: 12,
   send_thread_type: {

@@ -1,5 +1,9 @@
+import { loginPage } from '@/appConstants'
+import type { Contact, NewPassword } from '@/types/account'
 import type { Envelope } from '@/types/common'
-import { told } from '@/util/envelope'
+import { encrypt } from '@/util/cipher'
+import { isRefused, told } from '@/util/envelope'
+import type { Answer } from '@/util/http/interface'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
 
@@ -10,4 +14,16 @@ export async function tellPasswordChanged(answer: Partial<Envelope>, signInScree
   const buttons = signInScreen ? { cancelText: '确定', confirmText: '去登录' } : {}
   const { confirm } = await uni.showModal({ content: '修改密码成功', ...buttons })
   if (confirm && signInScreen) uni.navigateTo({ url: signInScreen })
+}
+
+/** Gives an account a new password, and leads to signing in with it. */
+export async function renewPassword(
+  save: (filled: NewPassword) => Promise<Answer<unknown>>,
+  { contact, password, code }: { contact: Contact; password: string; code?: string },
+  signInScreen = `${loginPage}?type=account`,
+) {
+  const { sealed: phone, kind: type } = contact
+  const answer = (await save({ phone, password: encrypt(password), quick_verify: code, type })).data
+  if (isRefused(answer)) msg(told(answer))
+  else await tellPasswordChanged(answer, signInScreen)
 }

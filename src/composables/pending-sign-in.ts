@@ -32,7 +32,7 @@ export function enterPending(answer: Partial<Envelope> = {}) {
  */
 export function usePendingSignIn() {
   const known = read('thirdLoginType')
-  const service = known === 'wx' || known === 'ios' ? known : undefined
+  const service: 'wx' | 'ios' | undefined = known === 'wx' || known === 'ios' ? known : undefined
 
   /** Binds what was proven, if anything, and the invitation code, if any; then signs in. */
   async function bind({ contact, code = '', inviteCode = '' }: Binding) {

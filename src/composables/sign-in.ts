@@ -51,7 +51,7 @@ interface NewAccount {
 }
 
 /** Creates an account and signs it in; says why when it may not. */
-export async function register({ contact, code, inviteCode = '', password }: NewAccount, pause?: number) {
+export async function register({ contact, code, inviteCode, password }: NewAccount, pause?: number) {
   const answer = (
     await quickRegister({
       phone: contact.sealed,
@@ -94,7 +94,7 @@ export async function signInByCode(
   const next = afterCode(answer, { aim, invites })
   if (next === 'refused') return msg(told(answer))
   if (next === 'enter') return enter(answer)
-  if (next === 'register') return register({ contact, code })
+  if (next === 'register') return register({ contact, code, inviteCode: '' })
 
   useProofStore().prove(contact, code)
   const steps = {

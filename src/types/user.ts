@@ -28,6 +28,8 @@ export interface User {
   is_member?: Flag
   /** the name is shown in red */
   is_red?: Flag
+  /** 0 no administrator, 1 of the whole site, others of a forum */
+  admin?: Id
   /** certification text */
   rztx?: string
   real_name?: string
@@ -92,6 +94,8 @@ export interface BoundAccounts {
   phone: string
   email: string
   weixin: string
+  /** stands beside the service's name */
+  wechat?: string
   /** URI-encoded cipher texts */
   phone_enc?: string
   email_enc?: string
