@@ -41,8 +41,9 @@ export function useOptimistic() {
     change(on)
     try {
       const { data: answer } = await send(on)
-      msg(say(told(answer), on))
-      if (!isRefused(answer)) return true
+      const refused = isRefused(answer)
+      msg(refused ? told(answer) : say(told(answer), on))
+      if (!refused) return true
     } catch {
       msg('网络繁忙，请稍候重试')
     } finally {

@@ -17,8 +17,18 @@ interface PagedList<T> {
   status: LoadStatus
 }
 
-/** A list that grows page by page; a page shorter than `rows` is the last. */
-export function usePagedList<T>(load: (page: number) => Promise<T[]>, { rows = 10 } = {}) {
+interface Paging<T> {
+  /** a shorter page is the last */
+  rows?: number
+  /** for lists that know their end otherwise */
+  isLast?: (next: T[], all: T[]) => boolean
+}
+
+/** A list that grows page by page. */
+export function usePagedList<T>(
+  load: (page: number) => Promise<T[]>,
+  { rows = 10, isLast = (next) => next.length < rows }: Paging<T> = {},
+) {
   const feed = reactive<PagedList<T>>({ items: [], status: LoadStatus.more }) as PagedList<T>
   let page = 1
   let run = 0
@@ -31,7 +41,7 @@ export function usePagedList<T>(load: (page: number) => Promise<T[]>, { rows = 1
       if (mine !== run) return // a later reload has overtaken this answer
       feed.items = page === 1 ? next : [...feed.items, ...next]
       page++
-      if (next.length >= rows) feed.status = LoadStatus.more
+      if (!isLast(next, feed.items)) feed.status = LoadStatus.more
       else feed.status = feed.items.length ? LoadStatus.ended : LoadStatus.empty
     } catch {
       if (mine === run) feed.status = LoadStatus.failed

@@ -40,6 +40,12 @@ export async function askToSignIn({ delay, reLaunch = false }: { delay: number; 
   }
 }
 
+/** What a visitor's tap does on something that needs an account. */
+export function inviteToSignIn() {
+  msg('请先登录')
+  void askToSignIn({ delay: 1000 })
+}
+
 /** Whether the user is signed in; sends them to sign in when not. */
 export function judgeLoginRedirect(): boolean {
   const token_time = read('token_time')

@@ -73,7 +73,7 @@ export interface Activity extends Omit<
   enroll_count?: number
   /** the limit and who may sign up, or only the latter */
   enroll_condition?: string[]
-  enroll_people?: Pick<User, 'avatar'>[]
+  enroll_people?: Pick<User, 'uid' | 'nickname' | 'avatar'>[]
   price_project?: PriceProject | false
   collect?: number
   is_collect?: Flag

@@ -32,8 +32,16 @@ export interface Comment {
   image?: string[]
   /** whom a reply answers */
   to_user?: User
+  /** of an activity's comment, in place of `tid` */
+  event_id?: Id
+
+  // Added by the app.
   newName?: string
   newUserPosition?: string
+  /** stands before a reply's text: whom it answers, or whether it asks or answers */
+  label?: string
+  /** 1 while the action sheet handles a reply of an open floor */
+  isInside?: Flag
 }
 
 /** A page of a post's comments, with what their head needs. */
@@ -56,7 +64,13 @@ export interface NewComment {
   /** the comment that is answered and its author; 0 for a comment on the post itself */
   to_reply_id?: Id
   to_reply_uid?: Id
+  /** the reply that is answered, where `to_reply_id` is the comment above it */
+  to_reply_second_id?: Id
   /** picture paths as JSON, or empty */
   image?: string
   is_nameless?: Flag
+  is_at?: Flag
+  /** uids, joined by "," */
+  at_user?: string
+  at_department?: string
 }

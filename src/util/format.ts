@@ -52,6 +52,13 @@ export function numFormat(count: number | string | null | undefined): string {
 export const numFormatLow = (count: number | null | undefined) =>
   count === null || count === undefined ? '' : short(count, Math.floor)
 
+/** Counts beside a post and its comments, always with one decimal: 1.0K, 1.2W. */
+export function formaNum(count: number | string | null | undefined): string {
+  const number = parseInt(String(count)) || 0
+  const [unit, suffix] = number < 10000 ? [1000, 'K'] : [10000, 'W']
+  return number < 1000 ? String(number) : (Math.round((number * 10) / unit) / 10).toFixed(1) + suffix
+}
+
 export function sizeFormat(bytes: number) {
   if (bytes <= 1024) return `${bytes}B`
   const kilobytes = Number((bytes / 1024).toFixed(1))

@@ -102,18 +102,20 @@ export const postAdd = ({
   content,
   to_reply_uid,
   to_reply_id,
+  to_reply_second_id,
   image,
   is_nameless,
   artificial,
   is_at,
   at_user,
   at_department,
-}: NewComment & { artificial?: Flag; is_at?: Flag; at_user?: string; at_department?: string }) =>
+}: NewComment & { artificial?: Flag }) =>
   http.post('/drapi/com/postAdd', {
     thread_id,
     content,
     to_reply_uid,
     to_reply_id,
+    to_reply_second_id,
     image,
     is_nameless,
     artificial,

@@ -1,0 +1,88 @@
+import { reactive } from 'vue'
+import { storedPaths, type AddedPicture } from '@/components/upload-images/picture-list'
+import { useStore } from '@/store'
+import type { NewComment } from '@/types/comment'
+import type { Flag, Id } from '@/types/common'
+import type { User } from '@/types/user'
+
+/** A person or department that a comment is about to mention. */
+export type Mentioned = Pick<User, 'uid' | 'nickname'>
+
+/** What somebody has written and not sent yet, under the names of the input bar's models. */
+export interface Draft {
+  value: string
+  img: AddedPicture[]
+  /** until the writer chooses, as the post itself */
+  isNameLess: Flag
+  at_user: Mentioned[]
+  at_department: Mentioned[]
+}
+
+const blank = (): Draft => ({
+  value: '',
+  img: [],
+  isNameLess: undefined,
+  at_user: [],
+  at_department: [],
+})
+
+/**
+ * Texts wait here until they are sent, also when their screen closes meanwhile: a sign-in that has run out opens
+ * every screen anew.
+ */
+const kept = new Map<string, Draft>()
+
+/** What the user has begun to write about something; each thing that can be answered has a name of its own. */
+export function draftOf(...about: (Id | undefined)[]): Draft {
+  const name = [useStore().userInfo.uid, ...about].join('-')
+  const draft = kept.get(name) ?? reactive(blank())
+  kept.set(name, draft)
+  return draft
+}
+
+/** Empties a draft once it was accepted; what was written on meanwhile stays. */
+export function clearDraft(draft: Draft, sent: SendValue) {
+  if (draft.value === sent.value) Object.assign(draft, blank())
+}
+
+/** A draft as the input bar hands it over. */
+export interface SendValue {
+  value: string
+  nameLess: Flag
+  imgList: AddedPicture[]
+  /** the stored paths as JSON, or empty */
+  uploadList: string
+  at_user: Mentioned[]
+  at_department: Mentioned[]
+  is_at: 0 | 1
+  /** uids, joined by ","; only when somebody is mentioned */
+  at_user_list?: string
+  at_department_list?: string
+}
+
+const uids = (people: Mentioned[]) => people.map(({ uid }) => uid).join(',')
+
+export function sendValue({ value, img, isNameLess, at_user, at_department }: Draft): SendValue {
+  const mentions = at_user.length + at_department.length > 0
+  return {
+    value,
+    nameLess: isNameLess,
+    imgList: img,
+    uploadList: img.length ? JSON.stringify(storedPaths(img)) : '',
+    at_user,
+    at_department,
+    is_at: mentions ? 1 : 0,
+    ...(mentions && { at_user_list: uids(at_user), at_department_list: uids(at_department) }),
+  }
+}
+
+/** The same as it is sent. */
+export const contentOf = (
+  sent: SendValue,
+): Pick<NewComment, 'content' | 'image' | 'is_at' | 'at_user' | 'at_department'> => ({
+  content: sent.value,
+  image: sent.uploadList,
+  is_at: sent.is_at,
+  at_user: sent.at_user_list,
+  at_department: sent.at_department_list,
+})

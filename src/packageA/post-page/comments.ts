@@ -1,0 +1,240 @@
+import { reactive } from 'vue'
+import { isOwn, isQuestion, isSupplement, type Target } from '@/components/drel-comment/comment'
+import { LoadStatus, usePagedList } from '@/composables/paged-list'
+import { useStore } from '@/store'
+import { useInitStore } from '@/store/init'
+import { onLaunched } from '@/store/run'
+import type { Comment, CommentPage } from '@/types/comment'
+import type { Id } from '@/types/common'
+import type { Post } from '@/types/post'
+import { isOn } from '@/util/flag'
+import { activityThreadReply } from '@/util/http/activities'
+import { getThreadRecommend } from '@/util/http/posts'
+import { getThreadReply, getThreadReplyByPost } from '@/util/http/replies'
+import { isForumAdmin } from '@/util/http/moderation'
+import { getItem } from '@/util/names'
+import { msg } from '@/util/toast'
+import { useFloor } from './floor'
+import type { PostScreen } from './post-screen'
+
+/** What the comment area of a page shows. */
+export type CommentType = 'all' | 'lord' | 'recommend' | 'detail' | 'registered'
+export const showsComments = (type: CommentType) => type === 'all' || type === 'lord'
+
+export enum Sort {
+  newest = 1,
+  popular,
+  oldest,
+}
+
+interface View {
+  type: CommentType
+  sort: Sort
+}
+
+/** Asks for a page of the comments on a post or an activity; fails when it is refused. */
+async function ask(screen: PostScreen, { type, sort }: View, page: number): Promise<CommentPage> {
+  const { id = 0, activityId } = screen
+  const { data: answer } = activityId
+    ? await activityThreadReply({ event_id: activityId, page, type: sort })
+    : await getThreadReply({ tid: id, page, type: sort, lord: type === 'lord' ? 1 : 0 })
+  if (Number(answer.code) !== 200) {
+    // A post that may not be read says so itself.
+    if (screen.complete) msg('未知异常，请稍候重试')
+    throw new Error('refused')
+  }
+  // Some answers number the comments instead of listing them.
+  const list = Object.values(answer.data.list ?? []) as Comment[]
+  if (activityId) ofActivity(list, activityId)
+  getItem(list)
+  return { ...answer.data, list }
+}
+
+function ofActivity(comments: Comment[], event_id: Id) {
+  for (const comment of comments) {
+    Object.assign(comment, { event_id, nameless_id: 0 })
+    ofActivity(comment.comment ?? [], event_id)
+  }
+}
+
+/** The counters that come with the answers to a bounty question. */
+type Answers = Partial<Omit<CommentPage, 'list'>> & {
+  /** without what the asker added */
+  answerNum: number
+}
+
+function create(screen: PostScreen) {
+  const init = useInitStore()
+  const store = useStore()
+
+  const floor = useFloor(screen)
+  const state = reactive({
+    answers: { answerNum: 0 } as Answers,
+    /** posts about the same things */
+    related: [] as Post[],
+    /** whom the user is writing to: the input bar is open */
+    writing: undefined as Target | undefined,
+    /** the comment whose action sheet is open, and the viewer's part in it */
+    managed: undefined as { comment: Comment; isAdmin: boolean; isOwn: boolean } | undefined,
+  })
+
+  /** Both pages of the screen begin with the same comments: they are asked for once. */
+  let opening: Promise<CommentPage> | undefined
+
+  /** Before a question is answered, or its onlooker has paid, there is no more than the first answers. */
+  function isLocked() {
+    const { post } = screen
+    if (!isQuestion(post)) return false
+    return !isOn(post?.answer_user?.can_look) || (!isOn(post?.is_me) && isOn(post?.answer?.can_invite_answer))
+  }
+
+  function createPage(type: CommentType) {
+    const view = reactive({
+      type,
+      sort: Sort.newest,
+      /** stands before the others when all are shown */
+      first: undefined as Comment | undefined,
+    })
+    let total = 0
+
+    async function load(page: number) {
+      const { list, ...counters } = await ((page === 1 && opening) || ask(screen, view, page))
+      if (page > 1) return list
+      total = Number(counters.totalCount)
+      if (isQuestion(screen.post)) {
+        state.answers = { ...counters, answerNum: total - (counters.authorAnswerCount ?? 0) }
+        screen.supplements = isOn(counters.show_author_list) ? list.filter(isSupplement) : []
+      }
+      store.setPageCache({ name: screen.cacheName, key: 'commentList', value: list })
+      return list
+    }
+    const feed = usePagedList(load, {
+      isLast: (next, all) =>
+        !next.length || isLocked() || all.length - (state.answers.authorAnswerCount ?? 0) >= total,
+    })
+
+    return { view, feed }
+  }
+
+  const isDetail = !!screen.activityId && !screen.query.comment_id
+  const pages = [createPage(isDetail ? 'detail' : 'all'), createPage('all')] as const
+
+  async function fetchOne(id: Id): Promise<Comment | undefined> {
+    try {
+      const { code, data } = (await getThreadReplyByPost({ post_id: id })).data
+      if (Number(code) !== 200) return undefined
+      getItem(data.list)
+      return data.list[0]
+    } catch {
+      return undefined
+    }
+  }
+
+  /** The records that show a comment: each page may have its own. */
+  const shownAs = (id: Id) =>
+    pages
+      .flatMap(({ view, feed }) => [view.first, ...feed.items])
+      .filter((comment): comment is Comment => comment?.id === id)
+
+  const reload = () =>
+    Promise.all(pages.filter(({ view }) => showsComments(view.type)).map(({ feed }) => feed.reload()))
+
+  /** Opens the input bar for the post itself, or for a comment on it. */
+  function write(comment?: Comment) {
+    if (store.checkLogin()) state.writing = { comment }
+  }
+
+  /** Opens the action sheet of a comment, or of a reply in the open floor. */
+  async function manage(comment: Comment, isInside = false) {
+    try {
+      const fid = screen.post?.fid ?? screen.activity?.forum?.id ?? 0
+      const { data: answer } = await isForumAdmin({ fid })
+      if (answer.msg !== 'ok') return
+      const { forum_admin, forum_super_admin, is_admin } = answer.data
+      const isAdmin = [forum_admin, forum_super_admin, is_admin].some((role) => Number(role) === 1)
+      comment.isInside = isInside
+      state.managed = { comment, isAdmin, isOwn: isOwn(comment, store.userInfo) }
+    } catch {
+      msg('网络繁忙，请稍候重试')
+    }
+  }
+
+  async function show({ view, feed }: CommentsPage, change: Partial<View>) {
+    Object.assign(view, change)
+    if (!showsComments(view.type)) return
+    await feed.reload()
+    // What is still there belongs to the view before.
+    if (feed.status === LoadStatus.failed) feed.items = []
+  }
+
+  /** After a comment on the post was accepted: its writer finds it at the top, whatever the order. */
+  async function added(content: string) {
+    screen.commentCount++
+    const asking = ask(screen, { type: 'all', sort: Sort.newest }, 1).catch(() => undefined)
+    await reload()
+    const isNew = (comment: Comment) => isOwn(comment, store.userInfo) && comment.content === content
+    const comment = (await asking)?.list.find(isNew)
+    for (const { view } of pages) view.first = comment
+  }
+
+  /** After a reply was accepted or deleted: the comment above it shows its present replies. */
+  async function changed(id: Id, change: 1 | -1) {
+    screen.commentCount += change
+    for (const comment of shownAs(id)) comment.comment_count = Number(comment.comment_count ?? 0) + change
+    const fresh = screen.activityId ? undefined : await fetchOne(id)
+    for (const comment of shownAs(id)) Object.assign(comment, fresh)
+  }
+
+  function removed(id: Id) {
+    screen.commentCount--
+    for (const { view, feed } of pages) {
+      feed.items = feed.items.filter((comment) => comment.id !== id)
+      if (view.first?.id === id) view.first = undefined
+    }
+  }
+
+  /** The comment that a message leads to stands first among the comments alone. */
+  async function find(id: Id) {
+    const comment = await fetchOne(id)
+    if (comment) pages[1].view.first = comment
+    return comment
+  }
+
+  async function start() {
+    for (const { feed } of pages) feed.status = LoadStatus.loading
+    const { commentList } = store.getPageCache<{ commentList?: Comment[] }>(screen.cacheName) ?? {}
+    if (commentList) for (const { feed } of pages) feed.items = [...commentList]
+
+    await onLaunched()
+    const sort: Sort = parseInt(String(init.config.reply_default_sort)) || Sort.newest
+    for (const { view } of pages) view.sort = sort
+    opening = ask(screen, { type: 'all', sort }, 1)
+    await Promise.all(pages.map(({ feed }) => feed.reload()))
+    opening = undefined
+
+    if (screen.id && init.getHaveEmpower('fulltext_search'))
+      state.related = (await getThreadRecommend({ id: screen.id })).data.data ?? []
+  }
+  void start().catch(() => undefined)
+
+  return Object.assign(state, { pages, floor, reload, write, manage, show, added, changed, removed, find })
+}
+
+/** What a page lists, each comment once: the pages of a list that grows meanwhile overlap. */
+export function listedOn({ view, feed }: CommentsPage): Comment[] {
+  const all = view.first && view.type === 'all' ? [view.first, ...feed.items] : feed.items
+  const places = new Map(all.map(({ id }, place) => [id, place]).reverse() as [Id, number][])
+  return all.filter(({ id }, place) => places.get(id) === place)
+}
+
+export type Comments = ReturnType<typeof create>
+export type CommentsPage = Comments['pages'][number]
+
+const ofScreen = new WeakMap<PostScreen, Comments>()
+
+/** The comments of a post or activity, which the parts of its screen share. They load as soon as somebody asks. */
+export function commentsOf(screen: PostScreen): Comments {
+  const comments = ofScreen.get(screen) ?? create(screen)
+  ofScreen.set(screen, comments)
+  return comments
+}
