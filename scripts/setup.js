@@ -10,7 +10,8 @@ export function run(command, args, { env = {}, quiet = false, mayFail = false } 
     // The framework's build tool would report the machine to its vendor.
     env: { ...process.env, CI: '1', ...env },
   })
-  if (status && !mayFail) process.exit(status)
+  // A command that was killed or never started has no status.
+  if (status !== 0 && !mayFail) process.exit(status ?? 1)
   return status === 0
 }
 
