@@ -18,7 +18,7 @@ export interface AppEvents {
   /** the user has just become a promoter: the mall loads anew */
   becamePromoter: void
   /** a post changed on one screen: the others show it too */
-  updatePostStatus: Pick<Post, 'id' | 'is_collect' | 'is_recommend'>
+  updatePostStatus: Pick<Post, 'id'> & Partial<Post>
   /** the user chose other channels */
   updateChannel: void
   /** a card is about to open immersive browsing: the home tab hands over its recommended videos */

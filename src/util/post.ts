@@ -46,9 +46,20 @@ const fields = [
   'reward',
   'from',
   'is_announce',
+  // What takes room above the text: without it the text would move when the whole post arrives.
+  'oid',
+  'pay_set',
+  'question',
+  'cover',
+  'cover_mode',
+  'image',
+  'video_url',
+  'video_cover',
+  'video_url_width',
+  'video_url_height',
 ] as const satisfies (keyof Post)[]
 
-/** What the parts of a card need of its post. */
+/** What the post screen shows of a card's post at once. */
 export const getDetailsInfo = (post: Post | undefined) =>
   post &&
   (Object.fromEntries(fields.map((field) => [field, post[field]])) as Pick<Post, (typeof fields)[number]>)

@@ -9,8 +9,11 @@ let observer: IntersectionObserver | undefined
 export function watchNearness(element: Element, heard: Heard) {
   observer ??= new IntersectionObserver(
     (entries) => {
-      for (const { target, isIntersecting, boundingClientRect } of entries)
+      for (const { target, isIntersecting, boundingClientRect } of entries) {
+        // Another screen lies over the list, which is out of the document meanwhile. It stays as it was left.
+        if (!boundingClientRect.height) continue
         listeners.get(target)?.(isIntersecting, boundingClientRect.height)
+      }
     },
     { rootMargin: margin, scrollMargin: margin } as IntersectionObserverInit,
   )

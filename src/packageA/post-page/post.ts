@@ -101,7 +101,9 @@ export function usePost(): PostScreen {
     msg(why, 1000)
     await wait(1500)
     const { fid } = refusal(answer) as { fid?: number }
-    if (alive) uni.redirectTo({ url: route('/packageA/forum-detail/normal', { fid, fromCard: true }) })
+    if (!alive) return
+    const url = route('/packageA/forum-detail/normal', { fid, fromCard: true })
+    await Promise.resolve(uni.redirectTo({ url })).catch(() => undefined)
   }
 
   async function leave(why: string) {
@@ -145,8 +147,25 @@ export function usePost(): PostScreen {
     await reload()
   })
 
+  /** Lists that the post stands in count what happened here. */
+  function tellLists() {
+    const { post, complete, liked, likes, commentCount } = screen
+    if (!post || !complete) return
+    const { id, type, is_collect, collect_count, view_count } = post
+    emit('updatePostStatus', {
+      id,
+      is_support: liked,
+      support_count: likes,
+      [type === PostKind.question ? 'answer_num' : 'reply_count']: commentCount,
+      is_collect,
+      collect_count,
+      view_count,
+    })
+  }
+
   onUnload(() => {
     alive = false
+    tellLists()
     forget('prePostData')
     emit('stop')
   })

@@ -11,6 +11,7 @@ import type { LiveRoom } from '@/types/live'
 import { PostKind, type Post } from '@/types/post'
 import type { Topic } from '@/types/topic'
 import type { User } from '@/types/user'
+import { useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { clearInterfaceStorage } from '@/util/http/clear-cache'
 import { getindexPostList } from '@/util/http/home'
@@ -162,6 +163,10 @@ export function useChannelFeed(channel: Channel, pinned: () => Post[]) {
     // A waterfall drops posts without pictures: what is left may not fill the screen.
     if (feed.isWaterfall && feed.posts.length < 6 && feed.status === LoadStatus.more) await fetchPage()
   }
+
+  useEvent('updatePostStatus', ({ id, ...changed }) => {
+    for (const post of feed.posts) if (String(post.id) === String(id)) Object.assign(post, changed)
+  })
 
   /** New recommended posts come on top; what is there stays. */
   async function recommend() {
