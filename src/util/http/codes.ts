@@ -1,7 +1,6 @@
 import type { CodeAnswer, Contact, ContactKind } from '@/types/account'
 import {
   checkVerify,
-  checkVerifyBind,
   checkVerifyBindDel,
   getEmailSends,
   getVerifyCodeBind,
@@ -119,20 +118,18 @@ const occasions = {
     sent: '发送验证码成功',
   },
 
-  /** binding a new phone or address; the check binds it */
+  /** binding a new phone or address */
   bind: {
     mobile: sms({ send_type: 'bind' }),
     email: mail,
-    check: (contact, code) => checkVerifyBind(received(contact, code)),
     fullMinute: true,
     waiting: (seconds) => `${seconds}后重新获取`,
   },
-  /** the same in two steps: the first sends, the second checks and sends again */
+  /** the same in two steps: the first sends, the second sends again */
   rebind: { mobile: sms({ send_type: 'bind' }), email: mail, waiting, sent: '' },
   rebindStep: {
     mobile: sms(),
     email: mail,
-    check: (contact, code) => checkVerifyBind(received(contact, code)),
     countsAtOnce: true,
     sent: '',
     ...nextStep,
