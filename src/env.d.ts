@@ -22,6 +22,8 @@ declare module 'vue' {
     list: DefineComponent<{ loadmoreoffset?: number; showScrollbar?: boolean; onLoadmore?: () => void }>
     refresh: DefineComponent<{ display?: 'show' | 'hide'; onRefresh?: () => void }>
     cell: DefineComponent<object>
+    /** the browser's own picture */
+    img: DefineComponent<{ src?: string; draggable?: string; onLoad?: () => void; onError?: () => void }>
   }
 }
 
