@@ -46,6 +46,10 @@ const fields = [
   'reward',
   'from',
   'is_announce',
+  // What the bar at the foot says and sends.
+  'post_id',
+  'is_close_comment',
+  'is_me',
   // What takes room above the text: without it the text would move when the whole post arrives.
   'oid',
   'pay_set',
