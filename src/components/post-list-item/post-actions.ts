@@ -108,7 +108,7 @@ export function usePostActions() {
       }),
 
     /** Fetches an attachment and opens it. */
-    async download(file: Pick<Attachment, 'id'>, post: Post) {
+    async download(file: Pick<Attachment, 'id'>, post: Pick<Post, 'id'>) {
       if (downloading.value) return
       downloading.value = true
       uni.showLoading({ title: '下载中' })
