@@ -35,7 +35,7 @@ const pair = (left: string, right: string, above = 20): Line => ({
 })
 const divider = block('100%', 1)
 
-const paragraph = bar('90%', 20, { indent: '10%' })
+const paragraph = bar('100%', 20, { indent: '10%' })
 const picture = block('100%', 116, 20, 10)
 
 /** An article's head depends on the screen: the component draws it. */
