@@ -1,21 +1,11 @@
 import { flag, pageOf, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
 import { audit } from '../community/audit'
-import { commentsOf, showComment, type Subject } from '../community/comments'
+import { activitySubject, commentsOf, showComment } from '../community/comments'
 import { findMember, showMember } from '../community/people'
-import type { StoredActivity } from '../content/activities'
 import { addComment, sorted } from './comments'
 
 const find = ({ world, text }: Ask, field: string) =>
   world.activities.find(({ id }) => String(id) === text(field))
-
-const subject = ({ id, uid, reply }: StoredActivity): Subject => ({
-  id,
-  time: Date.now() - 5 * 86400000,
-  author_uid: uid,
-  type: 13,
-  fid: 4,
-  reply_count: reply,
-})
 
 /** Activities, as far as they are read and talked about like posts. */
 export const activities: Answers = {
@@ -49,7 +39,7 @@ export const activities: Answers = {
   'drapi/event/threadreply': (ask) => {
     const activity = find(ask, 'event_id')
     if (!activity) return new Reply({ code: 200, msg: 'ok', data: { list: [], totalCount: 0 } })
-    const about = subject(activity)
+    const about = activitySubject(activity)
     const floors = commentsOf(ask.world, about).filter(({ floor }) => !floor)
     const list = pageOf(sorted(about, floors, ask.number('type')), ask, ask.number('limit', 20))
     return {
@@ -63,7 +53,7 @@ export const activities: Answers = {
     if (!ask.text('content').trim()) return refuse('内容文字不能为空！')
     const objection = audit(ask, ask.text('content'))
     if (objection) return objection
-    addComment(ask, subject(activity))
+    addComment(ask, activitySubject(activity))
     activity.reply++
     return { info: '评论成功' }
   }),

@@ -4,6 +4,7 @@ import { PostKind } from '../../src/types/post'
 import { flag, pageOf, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
 import { audit } from '../community/audit'
 import {
+  activitySubject,
   commentsOf,
   isSupplement,
   repliesTo,
@@ -13,7 +14,6 @@ import {
   type Subject,
 } from '../community/comments'
 import { closedTo, findPost, isAuthor, isKeeper } from '../community/posts'
-import type { StoredPost } from '../content/posts/write'
 import type { Member, World } from '../world'
 
 const orders: Record<number, (one: StoredComment, other: StoredComment) => number> = {
@@ -53,9 +53,10 @@ export function addComment(ask: Ask & { viewer: Member }, subject: Subject): Sto
   return comment
 }
 
-/** Finds a comment of a post by its id. */
-export function findComment(world: World, id: Id): { post: StoredPost; comment: StoredComment } | undefined {
-  const post = findPost(world, subjectOf(id))
+/** Finds a comment by its id, and the post or activity that it belongs to. */
+export function findComment(world: World, id: Id): { post: Subject; comment: StoredComment } | undefined {
+  const activity = world.activities.find((one) => one.id === subjectOf(id))
+  const post = findPost(world, subjectOf(id)) ?? (activity && activitySubject(activity))
   const comment = post && commentsOf(world, post).find((one) => one.id === Number(id))
   return comment && { post, comment }
 }

@@ -1,7 +1,17 @@
 import type { UserCard } from '../../src/types/profile'
+import type { User } from '../../src/types/user'
 import { flag, pageOf, refuse, signedIn, type Answers } from '../answer'
 import { findMember, showMember } from '../community/people'
 import { findPost, openPosts, showCard } from '../community/posts'
+
+/** The first Chinese characters, by sound, of the letters that names begin with. */
+const letters = 'ABCDEFGHJKLMNOPQRSTWXYZ'
+const firsts = [...'阿八嚓哒妸发旮哈讥咔垃痳拏噢妑七呥扨它穵夕丫帀']
+
+function initialOf(name: string) {
+  const last = firsts.filter((first) => first.localeCompare(name, 'zh-Hans-CN') <= 0).length - 1
+  return /^[a-z]/i.test(name) ? name[0].toUpperCase() : (letters[last] ?? '#')
+}
 
 /** Members, as others look at them. */
 export const people: Answers = {
@@ -33,6 +43,18 @@ export const people: Answers = {
     const { world, viewer } = ask
     const posts = world.collects.of(viewer.user.uid).flatMap((id) => findPost(world, id) ?? [])
     return pageOf(posts, ask).map((post) => showCard(world, post, viewer))
+  }),
+  'drapi/user/assign_user_data': signedIn((ask) => {
+    const { world, viewer, text } = ask
+    const people = world.follows
+      .of(viewer.user.uid)
+      .flatMap((uid) => findMember(world, uid) ?? [])
+      .filter(({ user }) => user.nickname.includes(text('nickname')))
+      .sort((one, other) => one.user.nickname.localeCompare(other.user.nickname, 'zh-Hans-CN'))
+    const groups: Record<string, User[]> = {}
+    for (const person of pageOf(people, ask))
+      (groups[initialOf(person.user.nickname)] ??= []).push(showMember(world, person, viewer))
+    return [groups]
   }),
   'drapi/user/is_user_prohibit': signedIn(() => ({})),
   'drapi/common/usercomsitepower': signedIn(() => ({

@@ -2,6 +2,7 @@ import type { Comment } from '../../src/types/comment'
 import type { Id } from '../../src/types/common'
 import { PostKind } from '../../src/types/post'
 import { flag } from '../answer'
+import type { StoredActivity } from '../content/activities'
 import { picture, type Talk } from '../content/posts/write'
 import { answers, forumRemarks, remarks } from '../content/remarks'
 import { Random } from '../pictures/draw/random'
@@ -20,6 +21,16 @@ export interface Subject {
   accept_answer_id?: Id
   talk?: Talk[]
 }
+
+/** An activity as far as it is talked about. */
+export const activitySubject = ({ id, uid, reply }: StoredActivity): Subject => ({
+  id,
+  time: Date.now() - 5 * 86400000,
+  author_uid: uid,
+  type: PostKind.activity,
+  fid: 4,
+  reply_count: reply,
+})
 
 export interface StoredComment {
   id: number
@@ -135,7 +146,10 @@ export function showComment(
     at_user: at?.flatMap((uid) => person(uid) ?? []) ?? [],
     at_department: [],
     ...(!floor && {
-      comment: replies.slice(0, 3).map((reply) => showComment(world, subject, reply, viewer)),
+      comment: replies.slice(0, 3).map((reply) => {
+        const shown = showComment(world, subject, reply, viewer)
+        return reply.pictures.length ? { ...shown, content: `${shown.content}[图片]` } : shown
+      }),
       comment_count: replies.length,
     }),
     ...(floor && { to_user: person(to ?? 0) }),

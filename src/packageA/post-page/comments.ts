@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { isOwn, isQuestion, isSupplement, type Target } from '@/components/drel-comment/comment'
+import { isOwn, isQuestion, isSupplement, once, type Target } from '@/components/drel-comment/comment'
 import { LoadStatus, usePagedList } from '@/composables/paged-list'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
@@ -193,11 +193,14 @@ function create(screen: PostScreen) {
     }
   }
 
-  /** The comment that a message leads to stands first among the comments alone. */
-  async function find(id: Id) {
-    const comment = await fetchOne(id)
-    if (comment) pages[1].view.first = comment
-    return comment
+  /** The comment that a message leads to stands first among the comments alone, or opens with its replies. */
+  async function findAsked() {
+    const { comment_id, isReply } = screen.query
+    if (!comment_id || !screen.id || !store.hasLogin) return
+    const comment = await fetchOne(comment_id)
+    if (!comment) return
+    pages[1].view.first = comment
+    if (Number(isReply) === 1) floor.open(comment)
   }
 
   async function start() {
@@ -208,6 +211,7 @@ function create(screen: PostScreen) {
     await onLaunched()
     const sort: Sort = parseInt(String(init.config.reply_default_sort)) || Sort.newest
     for (const { view } of pages) view.sort = sort
+    void findAsked()
     opening = ask(screen, { type: 'all', sort }, 1)
     await Promise.all(pages.map(({ feed }) => feed.reload()))
     opening = undefined
@@ -217,15 +221,12 @@ function create(screen: PostScreen) {
   }
   void start().catch(() => undefined)
 
-  return Object.assign(state, { pages, floor, reload, write, manage, show, added, changed, removed, find })
+  return Object.assign(state, { pages, floor, reload, write, manage, show, added, changed, removed })
 }
 
-/** What a page lists, each comment once: the pages of a list that grows meanwhile overlap. */
-export function listedOn({ view, feed }: CommentsPage): Comment[] {
-  const all = view.first && view.type === 'all' ? [view.first, ...feed.items] : feed.items
-  const places = new Map(all.map(({ id }, place) => [id, place]).reverse() as [Id, number][])
-  return all.filter(({ id }, place) => places.get(id) === place)
-}
+/** What a page lists. */
+export const listedOn = ({ view, feed }: CommentsPage): Comment[] =>
+  once(view.first && view.type === 'all' ? [view.first, ...feed.items] : feed.items)
 
 export type Comments = ReturnType<typeof create>
 export type CommentsPage = Comments['pages'][number]

@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
-import { labelOf } from '@/components/drel-comment/comment'
+import { isOwn, labelOf, once } from '@/components/drel-comment/comment'
 import { LoadStatus } from '@/composables/paged-list'
+import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import type { Comment } from '@/types/comment'
 import { isRefused } from '@/util/envelope'
@@ -17,24 +18,40 @@ export function useFloor(screen: PostScreen) {
     isOpen: false,
     replies: [] as Comment[],
   })
+  /** of replies, as the back-end counts them */
+  let pages = 1
+
+  async function ask(comment: Comment, page: number): Promise<Comment[]> {
+    const { data: answer } = await getPostReply({ reply_id: comment.id, page })
+    if (isRefused(answer)) throw new Error('refused')
+    pages = Math.ceil(Number(answer.count ?? 0) / rows)
+    const inOrganisation = useInitStore().getHaveEmpower('company_weixin')
+    return (answer.data ?? []).map((reply) =>
+      cycleNickname({ ...reply, label: labelOf(reply, screen.post, inOrganisation) }, 1),
+    )
+  }
 
   /** Loads a page of the replies. Resolves with how the list goes on. */
   async function load(page = 1): Promise<LoadStatus> {
     const { comment } = floor
     if (!comment) return LoadStatus.ended
     try {
-      const { data: answer } = await getPostReply({ reply_id: comment.id, page })
-      if (isRefused(answer)) return LoadStatus.failed
+      const replies = await ask(comment, page)
       if (floor.comment?.id !== comment.id) return LoadStatus.loading // another one is open by now
-      const inOrganisation = useInitStore().getHaveEmpower('company_weixin')
-      const replies = (answer.data ?? []).map((reply) =>
-        cycleNickname({ ...reply, label: labelOf(reply, screen.post, inOrganisation) }, 1),
-      )
-      floor.replies = page === 1 ? replies : [...floor.replies, ...replies]
+      floor.replies = once(page === 1 ? replies : [...floor.replies, ...replies])
       return replies.length < rows ? LoadStatus.ended : LoadStatus.more
     } catch {
       return LoadStatus.failed
     }
+  }
+
+  /** A reply that was just sent may stand on the last page: its writer finds it at the top. */
+  async function showOwn() {
+    const { comment } = floor
+    if (!comment || pages < 2) return
+    const last = await ask(comment, pages).catch(() => [])
+    const own = last.filter((reply) => isOwn(reply, useStore().userInfo)).pop()
+    if (own && floor.comment?.id === comment.id) floor.replies = once([own, ...floor.replies])
   }
 
   function open(comment: Comment) {
@@ -45,5 +62,5 @@ export function useFloor(screen: PostScreen) {
     floor.isOpen = false
   }
 
-  return Object.assign(floor, { open, close, load })
+  return Object.assign(floor, { open, close, load, showOwn })
 }
