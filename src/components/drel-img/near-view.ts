@@ -1,6 +1,6 @@
 import type { ComponentPublicInstance } from 'vue'
 
-/** How far from the view a picture starts to load, in pixels. */
+/** How far from the view a picture starts to load at the latest, in pixels. */
 const margin = 400
 
 /** Calls back when the component's own box, of class `name`, comes near the view. */
