@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import { createRequire } from 'node:module'
 import type { Context } from 'hono'
+import qrcode from 'qrcode-generator'
 import { drawPicture } from './pictures'
 import { emptyState } from './pictures/empty-state'
 
@@ -83,7 +84,19 @@ const svg = (c: Context, drawing: string | undefined) =>
     ? c.body(drawing, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' })
     : c.notFound()
 
+/** A code that a phone's camera reads, with a white margin. */
+function qrCode(text: string) {
+  const code = qrcode(0, 'M')
+  code.addData(text)
+  code.make()
+  return code.createSvgTag({ cellSize: 8, margin: 16 })
+}
+
 export const publicFiles = {
+  /** The code that leads to a post in this browser build. */
+  code: (c: Context) =>
+    svg(c, qrCode(`${new URL(c.req.url).origin}/#/packageA/post-page/post-page?id=${c.req.param('post')}`)),
+
   picture: (c: Context) => svg(c, drawPicture(withoutSize(c.req.path.split('/').pop() ?? ''))),
 
   /** Files that the back-end serves to all its apps. */

@@ -76,6 +76,7 @@ export function createSandbox({ log = console.log } = {}) {
     .get('/pictures/*', publicFiles.picture)
     .get('/public/uploads/:id', uploaded(world))
     .get('/public/*', publicFiles.asset)
+    .get('/codes/:post', publicFiles.code)
     .get('/media/:name', media.player)
     .get('/files/:name', media.attachment)
     .get('/badges/:name', (c) => {

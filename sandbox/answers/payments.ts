@@ -76,8 +76,15 @@ export const payments: Answers = {
   'drapi/answer/paylook': signedIn(({ world, viewer, text }) => {
     const post = findPost(world, text('tid'))
     if (!post?.bounty?.fee) return decline('该问题未开启围观')
-    if (!charge(viewer, 'points', post.bounty.fee)) return decline('积分不足！')
-    world.paid.set(viewer.user.uid, post.id, true)
+    const { fee, feeIn } = post.bounty
+    const settle = () => void world.paid.set(viewer.user.uid, post.id, true)
+    if (feeIn) {
+      const order = { uid: viewer.user.uid, title: '围观问题', amount: fee, currency: feeIn, settle }
+      const orderId = placeOrder(world, order)
+      return { needPay: 1, orderId, title: order.title, money: fee, successTip: '围观支付成功' }
+    }
+    if (!charge(viewer, 'points', fee)) return decline('积分不足！')
+    settle()
     return { needPay: 0 }
   }),
 
@@ -100,6 +107,12 @@ export const payments: Answers = {
       ? { enable_money: wallet.money, token_ios: wallet.tokens, token_other: wallet.tokens, status: 1 }
       : refuse('请先设置支付密码', { error_code: 'no_password' }),
   ),
+  'payapi/index/set_password': signedIn(({ viewer, text }) => {
+    const password = decrypt(text('password1'))
+    if (!/^\d{6}$/.test(password) || text('password1') !== text('password2')) return refuse('密码设置失败')
+    viewer.wallet.password = password
+    return { status: 1, info: '支付密码设置成功' }
+  }),
   'commonapi/index/myscore': signedIn(({ viewer }) => [
     { name: '积分', value: viewer.wallet.points, flag: 'integral' },
   ]),

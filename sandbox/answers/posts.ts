@@ -100,8 +100,8 @@ export const posts: Answers = {
       image,
       video_cover,
       user: user ?? findMember(world, 1019)?.user,
-      share_background: '/api/pictures/banner-9-1220x616.svg',
-      sum_code: '/api/pictures/logo-1-240x240.svg',
+      share_background: '/api/pictures/village-9-1220x616.svg',
+      sum_code: `/api/codes/${post.id}`,
     }
   },
 }

@@ -39,7 +39,9 @@ function termsOf(
   post: StoredPost,
   viewer?: Member,
 ): { answer: QuestionTerms; answer_user: AnswerAccess } {
-  const { amount, unit, fee = 0 } = post.bounty ?? { amount: 0, unit: '' }
+  const { amount, unit, fee = 0, feeIn } = post.bounty ?? { amount: 0, unit: '' }
+  const { points = 0, tokens = 0, password } = viewer?.wallet ?? {}
+  const hasTokens = tokens >= fee
   const asks = isAuthor(post, viewer)
   const isOpen = !post.accept_answer_id
   const mayLook = asks || !fee || world.paid.has(viewer?.user.uid, post.id)
@@ -57,10 +59,12 @@ function termsOf(
       can_answer: flag(isOpen && !asks),
       look: {
         need_pay: flag(!mayLook),
-        pay_type: fee ? 2 : 0,
+        pay_type: !fee ? 0 : feeIn ? 1 : 2,
         pay_score: fee,
-        pay_type_name: '积分',
-        enough: flag((viewer?.wallet.points ?? 0) >= fee),
+        pay_type_name: feeIn ? world.config.token_name : '积分',
+        enough: feeIn
+          ? { isWalletOpen: flag(password), walletIosEnough: hasTokens, walletOtherEnough: hasTokens }
+          : flag(points >= fee),
       },
     },
   }

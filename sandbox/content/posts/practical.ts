@@ -127,6 +127,21 @@ export const practical: Written[] = [
     ],
   },
   {
+    id: 89,
+    by: 1016,
+    ago: 82,
+    fid: 2,
+    type: PostKind.question,
+    title: '旧青砖论块买，怎么验货不吃亏',
+    text: '要三千块，铺院子用。卖家说是清末的，我只关心会不会一冻就酥。',
+    bounty: { amount: 60, unit: '积分', fee: 5, feeIn: 'tokens' },
+    counts: [1420, 3, 27, 66],
+    talk: [
+      [1001, '泡一夜水，捞出来敲。声音脆的留，闷的退。', { likes: 188 }],
+      [1010, '看断面。颜色里外一致的是烧透的，夹灰心的铺不得院子。', { likes: 74 }],
+    ],
+  },
+  {
     id: 74,
     by: 1021,
     ago: 175,

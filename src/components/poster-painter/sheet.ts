@@ -12,8 +12,8 @@ interface Place {
 export type PosterPart =
   /** one colour, or several from top to bottom */
   | ({ kind: 'box'; colours: string[] } & Place)
-  /** fills its place, cut at the edges */
-  | ({ kind: 'picture'; src: string } & Place)
+  /** fills its place, cut at the edges; the ground shows where it doesn't arrive */
+  | ({ kind: 'picture'; src: string; ground?: string } & Place)
   /** a triangle that points to the right */
   | ({ kind: 'play'; colour: string } & Place)
   /** one line; `y` is its middle */

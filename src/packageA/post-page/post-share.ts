@@ -54,7 +54,7 @@ export function usePostShare(screen: PostScreen) {
       if (!screen.post) return
       const { data: answer } = await getShareContent({ id: screen.post.id, type: 'thread' })
       if (isRefused(answer) || !answer.data) return msg(told(answer))
-      poster.value = posterOf(answer.data as PostPoster, screen.post)
+      poster.value = posterOf(answer.data as PostPoster, screen.pictures)
     }, '请稍候..')
 
   return reactive({ poster, share, drawPoster, closePoster: () => void (poster.value = undefined) })

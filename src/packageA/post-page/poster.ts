@@ -1,7 +1,8 @@
 import { Parser } from 'htmlparser2'
 import { writeText, type Measure, type PosterPart, type PosterSheet } from '@/components/poster-painter/sheet'
+import { parseEmotion } from '@/emoji/parseEmotion'
 import { useInitStore } from '@/store/init'
-import { PostKind, type Post, type PostPoster } from '@/types/post'
+import { PostKind, type PostPoster } from '@/types/post'
 import { isOn } from '@/util/flag'
 
 /** What a post's poster shows. */
@@ -16,28 +17,25 @@ export interface Poster {
   code: string
 }
 
-/** The words of a posted text, a line for each paragraph, and its pictures. */
-function read(html = '') {
-  const pictures: string[] = []
+/** The words of a posted text, a line for each paragraph; emoji go with the other pictures. */
+function wordsOf(html = '') {
   let text = ''
   const parser = new Parser({
     ontext: (part) => (text += part),
-    onopentag(tag, { src }) {
+    onopentagname(tag) {
       if (tag === 'br') text += '\n'
-      if (tag === 'img' && src) pictures.push(src)
     },
     onclosetag(tag) {
       if (/^(p|div|h[1-3])$/.test(tag)) text += '\n'
     },
   })
-  parser.end(html)
-  return { text: text.trim(), pictures }
+  parser.end(parseEmotion(html))
+  return text.trim()
 }
 
-/** What the back-end has for a poster, made ready to be drawn; `post` is the post as its reader sees it. */
-export function posterOf(record: PostPoster, post: Post): Poster {
+/** What the back-end has for a poster, made ready to be drawn; `inText` are the pictures in the text. */
+export function posterOf(record: PostPoster, inText: string[]): Poster {
   const { type, is_weibo, title = '', content, cover, video_cover, user } = record
-  const body = read(content)
   const images = (Array.isArray(record.image) ? record.image : []).map(({ image }) => image).filter(Boolean)
   const isVideo = Number(type) === PostKind.video
   const isShort = isOn(is_weibo)
@@ -45,11 +43,11 @@ export function posterOf(record: PostPoster, post: Post): Poster {
     ? [video_cover || useInitStore().config.video_default_cover || '']
     : isShort || Number(type) === PostKind.question
       ? images
-      : [cover || read(post.content).pictures[0] || images[0]].filter(Boolean)
+      : [cover || inText[0] || images[0]].filter(Boolean)
   return {
     look: isVideo ? 'video' : isShort ? 'short' : 'article',
     title,
-    text: body.text,
+    text: wordsOf(content),
     pictures,
     author: { name: user?.nickname ?? '', avatar: user?.avatar_64 ?? '' },
     background: record.share_background ?? '',
@@ -59,14 +57,7 @@ export function posterOf(record: PostPoster, post: Post): Poster {
 
 const [card, margin] = [610, 32]
 const inner = card - 2 * margin
-const [ink, grey, white, blank] = ['#333333', '#999999', '#ffffff', '#eef0f4']
-
-type Side = { x: number; y: number; width: number; height: number; radius?: number }
-/** A picture on a ground that shows until it is there. */
-const picture = (src: string, place: Side): PosterPart[] => [
-  { kind: 'box', colours: [blank], ...place },
-  { kind: 'picture', src, ...place },
-]
+const [ink, grey, white] = ['#333333', '#999999', '#ffffff']
 
 function head({ look, title, author, background }: Poster, measure: Measure) {
   const height = look === 'short' ? 200 : 308
@@ -75,10 +66,9 @@ function head({ look, title, author, background }: Poster, measure: Measure) {
   const line = (text: string, y: number, size: number, more = {}) =>
     writeText({ text, x: margin, y, width: inner, size, colour: white, ...more }, measure).parts
   const parts: PosterPart[] = [
-    { kind: 'box', colours: ['#5b97ff', '#2a62d9'], ...whole },
-    { kind: 'picture', src: background, ...whole },
+    { kind: 'picture', src: background, ground: '#337fff', ...whole },
     // White words are read on any picture.
-    { kind: 'box', colours: ['rgba(0,0,0,0.3)', 'rgba(0,0,0,0.5)'], ...whole },
+    { kind: 'box', colours: ['rgba(0,0,0,0.35)', 'rgba(0,0,0,0.55)'], ...whole },
     ...line(useInitStore().config.website_name, 24, 24),
     ...(look === 'short' ? [] : line(title, 84, 36, { most: 2, bold: true })),
     { kind: 'picture', src: author.avatar, x: margin, y: authorTop, width: 60, height: 60, radius: 30 },
@@ -101,9 +91,15 @@ function articleBody({ pictures, text }: Poster, top: number, measure: Measure) 
     { text, x: margin, y: textTop, width: inner, size: 32, colour: ink, most: 5, lineHeight: 51.2 },
     measure,
   )
-  const parts = shown.flatMap((src, index) =>
-    picture(src, { x: margin + index * (row.width + row.gap), y: top, width: row.width, height: row.height }),
-  )
+  const parts = shown.map((src, index): PosterPart => ({
+    kind: 'picture',
+    src,
+    x: margin + index * (row.width + row.gap),
+    y: top,
+    width: row.width,
+    height: row.height,
+    radius: 8,
+  }))
   return { parts: [...parts, ...words.parts], height: Math.max(192, textTop - top + words.height) }
 }
 
@@ -122,7 +118,7 @@ function shortBody({ pictures, text }: Poster, top: number, measure: Measure) {
     height: side,
     radius: 8,
   }))
-  const parts = shown.flatMap((src, index) => picture(src, places[index]))
+  const parts = shown.map((src, index): PosterPart => ({ kind: 'picture', src, ...places[index] }))
   if (pictures.length > most) {
     const last = places[most - 1]
     parts.push(
@@ -144,9 +140,9 @@ function shortBody({ pictures, text }: Poster, top: number, measure: Measure) {
 }
 
 function videoBody({ pictures, text }: Poster, top: number, measure: Measure) {
-  const cover = { x: margin, y: top, width: inner, height: 286 }
+  const cover = { x: margin, y: top, width: inner, height: 286, radius: 8 }
   const parts: PosterPart[] = [
-    ...picture(pictures[0], cover),
+    { kind: 'picture', src: pictures[0], ...cover },
     { kind: 'box', colours: ['rgba(0,0,0,0.4)'], ...cover },
     {
       kind: 'box',
@@ -172,7 +168,7 @@ function foot({ code }: Poster, top: number): PosterPart[] {
   const side = 132
   const line = { kind: 'text', x: side + 120 + 32 + 100, size: 24, colour: grey, centred: true } as const
   return [
-    { kind: 'picture', src: code, x: side, y: top, width: 120, height: 120 },
+    { kind: 'picture', src: code, ground: white, x: side, y: top, width: 120, height: 120 },
     { ...line, text: '长按识别小程序码', y: top + 24 + 17 },
     { ...line, text: '查看详情', y: top + 24 + 34 + 4 + 17 },
   ]

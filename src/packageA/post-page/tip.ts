@@ -285,7 +285,8 @@ export function useTip({ post, order, amounts = [], paid, close }: Sale) {
 
   return reactive({
     ...toRefs(state),
-    isTip,
+    /** what the money is for */
+    purpose: isTip ? `打赏 ${post.user?.nickname ?? ''}` : `阅读全文 ${post.title ?? ''}`,
     amounts,
     words,
     unit,
