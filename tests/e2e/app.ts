@@ -24,6 +24,7 @@ export class App {
   /** Starts the app, on a screen of its own choice or on a route. */
   async open(route = '') {
     await this.page.goto(`${this.url}/?start=${++this.starts}#${route}`, { waitUntil: 'commit' })
+    await this.page.locator('uni-page').first().waitFor({ state: 'attached' })
   }
 
   /** Puts values into the phone's storage before the app starts. */
