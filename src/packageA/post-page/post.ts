@@ -22,8 +22,12 @@ import { blankScreen, type PostQuery, type PostScreen } from './post-screen'
 
 /** The short form that a card left behind when it opened this post. */
 function provisional(id: number): Post | undefined {
-  const kept = JSON.parse(read('prePostData') || 'null') as Post | null
-  return kept && Number(kept.id) === id ? normalizePost(kept) : undefined
+  try {
+    const kept = JSON.parse(read('prePostData') ?? 'null') as Post | null
+    return kept && Number(kept.id) === id ? normalizePost(kept) : undefined
+  } catch {
+    return undefined
+  }
 }
 
 const busyNetwork = '网络繁忙，请稍候重试'

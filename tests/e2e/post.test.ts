@@ -1,0 +1,87 @@
+import { expect, test, type App } from './app'
+
+const diary = '建房第143天：爷爷在封顶的水泥上按了一个手印'
+const postPage = (id: number) => `/packageA/post-page/post-page?id=${id}`
+const stored = (app: App, id: number) => {
+  const post = app.sandbox.posts.find((one) => one.id === id)
+  if (!post) throw new Error(`there is no post ${id}`)
+  return post
+}
+
+test('a post opens from its card at once, and the way back leads to the same place', async ({
+  app,
+  page,
+}) => {
+  const card = page.locator('.card', { hasText: diary })
+  const place = async () => (await card.boundingBox())?.y
+
+  await app.signIn()
+  stored(app, 10).support_count = 41
+  app.sandbox.faults = [{ path: 'threadinfo', delay: 3000 }]
+  await app.open()
+  await expect(page.locator('.card').first()).toBeVisible()
+  await expect(async () => {
+    await page.mouse.move(200, 600)
+    await page.mouse.wheel(0, 400)
+    await expect(card.getByText(diary)).toBeInViewport({ timeout: 500 })
+  }).toPass()
+  await page.waitForTimeout(500)
+  const before = await place()
+
+  await card.getByText(diary).tap()
+  const opened = page.locator('.post-page')
+  const text = opened.getByText('混凝土下午四点倒完')
+  await expect(opened.getByText(diary)).toBeVisible({ timeout: 1500 })
+  const line = (await text.boundingBox())?.y
+  await expect(opened.locator('.rich-picture')).toHaveCount(0)
+  await expect(opened.locator('.rich-picture').first()).toBeVisible()
+  expect((await text.boundingBox())?.y).toBe(line)
+
+  const like = page.locator('.comment-nav [aria-label=点赞]')
+  await like.tap()
+  await expect(like).toContainText('42')
+  await page.locator('.header-bar__side').first().tap()
+  await expect(card).toBeVisible()
+  expect(await place()).toBe(before)
+  await expect(card.locator('.foot')).toContainText('42')
+})
+
+test('a post that may not be read leaves a way on', async ({ app, page }) => {
+  await test.step('its forum is closed', async () => {
+    await app.open(postPage(42))
+    await expect(page.getByText('抱歉，您暂无该页面访问权限')).toBeVisible()
+    await page.getByText('返回首页').tap()
+    await expect(page.locator('.card').first()).toBeVisible()
+  })
+  await test.step('it was deleted since its card was shown', async () => {
+    const card = page.locator('.card').first()
+    app.sandbox.posts.splice(app.sandbox.posts.indexOf(stored(app, 1)), 1)
+    await card.getByText('农闲正好盖房').tap()
+    await expect(page.locator('.uni-simple-toast__text')).toHaveText('该帖子已被删除')
+    await expect(card).toBeVisible()
+  })
+  await test.step('the back-end is gone for a while', async () => {
+    app.sandbox.faults = [{ path: 'threadinfo', broken: true }]
+    await app.open(postPage(11))
+    await expect(page.getByText('网络繁忙，请稍候重试')).toBeVisible()
+    app.sandbox.faults = []
+    await page.getByText('重新加载').tap()
+    await expect(page.getByText('三个动作，看出瓦工是真师傅还是假师傅')).toBeVisible()
+  })
+})
+
+test('a link that only looks like ours asks before it leads away', async ({ app, page }) => {
+  const hostile = `${app.url}.evil.example/free`
+  stored(app, 10).content =
+    `<p><a href="${hostile}">免费领图纸</a></p><p><a href="${app.url}/#${postPage(11)}">上一篇</a></p>`
+  await app.open(postPage(10))
+
+  await page.getByText('免费领图纸').tap()
+  await expect(page.getByText(`安全性未知，是否继续${hostile}`)).toBeVisible()
+  await page.locator('.thor-modal').getByText('取消').tap()
+  await expect(page.getByText('即将跳转到外部网站')).toBeHidden()
+  expect(page.context().pages()).toHaveLength(1)
+
+  await page.getByText('上一篇').tap()
+  await expect(page.getByText('三个动作，看出瓦工是真师傅还是假师傅')).toBeVisible()
+})
