@@ -30,8 +30,11 @@ const isSwiped = (post: Post, { videoShowPattern }: ListOfOrigin) =>
 /** Opens a post where it is read, watched or signed up for; `comment` leads straight to its comments. */
 export function openPost(post: Post, list: ListOfOrigin = {}, { comment = false } = {}) {
   const at = { comment: comment ? 1 : undefined }
-  if (post.type === PostKind.activity && post.event)
-    return routerTo({ url: route(postPage, { activityId: post.event.id, ...at }) })
+  if (post.type === PostKind.activity && post.event) {
+    const { event, cover, user } = post
+    write('prePostData', JSON.stringify({ ...event, cover, user, activityId: event.id }))
+    return routerTo({ url: route(postPage, { activityId: event.id, ...at }) })
+  }
 
   if (isSwiped(post, list)) {
     const isIndexTop = isOn(post.index_top) ? 1 : undefined

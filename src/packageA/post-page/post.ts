@@ -5,7 +5,7 @@ import { useInitStore } from '@/store/init'
 import { askToSignIn } from '@/store/redirect'
 import { onLaunched } from '@/store/run'
 import type { Activity } from '@/types/activity'
-import type { Envelope } from '@/types/common'
+import type { Envelope, Id } from '@/types/common'
 import { PostKind, type CommentSetting, type Post } from '@/types/post'
 import { isRefused, refusal, told } from '@/util/envelope'
 import { emit } from '@/util/events'
@@ -20,11 +20,12 @@ import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
 import { blankScreen, type PostQuery, type PostScreen } from './post-screen'
 
-/** The short form that a card left behind when it opened this post. */
-function provisional(id: number): Post | undefined {
+/** The short form that a card left behind when it opened this post or activity. */
+function provisional({ id, activityId }: PostScreen): Post | Activity | undefined {
   try {
-    const kept = JSON.parse(read('prePostData') ?? 'null') as Post | null
-    return kept && Number(kept.id) === id ? normalizePost(kept) : undefined
+    const kept = JSON.parse(read('prePostData') ?? '{}') as (Post | Activity) & { activityId?: Id }
+    const isThis = activityId ? String(kept.activityId) === String(activityId) : Number(kept.id) === id
+    return isThis && !kept.activityId === !activityId ? kept : undefined
   } catch {
     return undefined
   }
@@ -97,7 +98,8 @@ export function usePost(): PostScreen {
     screen.trouble = why
     if (['请先登录', '没有权限访问'].includes(why)) {
       msg('请先登录', 2000)
-      return askToSignIn({ delay: 1000 })
+      await wait(1000)
+      return void (alive && askToSignIn({ delay: 0 }))
     }
     if (why === '没有访问权限') return routerTo({ url: '/packageA/post-page/no-power' })
     if (why !== '付费版块内容,购买后查看') return leave(why)
@@ -129,15 +131,12 @@ export function usePost(): PostScreen {
   }
 
   function restore() {
-    const { postDetail } = store.getPageCache<{ postDetail?: Post & Activity }>(screen.cacheName) ?? {}
-    if (postDetail) {
-      if (screen.activityId) showActivity(postDetail)
-      else showPost(postDetail)
-      screen.complete = true
-    } else {
-      const known = screen.id && provisional(screen.id)
-      if (known) showPost(known)
-    }
+    const { postDetail } = store.getPageCache<{ postDetail?: Post | Activity }>(screen.cacheName) ?? {}
+    const known = postDetail ?? provisional(screen)
+    if (!known) return
+    if (screen.activityId) showActivity(known as Activity)
+    else showPost(known as Post)
+    screen.complete = !!postDetail
   }
 
   onLoad(async (query: PostQuery = {}) => {
