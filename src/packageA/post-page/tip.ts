@@ -286,7 +286,7 @@ export function useTip({ post, order, amounts = [], paid, close }: Sale) {
   return reactive({
     ...toRefs(state),
     /** what the money is for */
-    purpose: isTip ? `打赏 ${post.user?.nickname ?? ''}` : `阅读全文 ${post.title ?? ''}`,
+    purpose: isTip ? `打赏 ${post.user?.nickname ?? ''}` : post.title ? `阅读《${post.title}》` : '阅读全文',
     amounts,
     words,
     unit,

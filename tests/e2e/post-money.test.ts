@@ -1,0 +1,76 @@
+import { expect, test } from './app'
+
+const post = '/packageA/post-page/post-page'
+
+test('a post is paid for with the wallet and opens; a wrong password can be typed again', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  await app.open(`${post}?id=80`)
+  const hidden = page.getByText('请客吃饭，一万一千八')
+  await page.getByText('解锁全部付费内容和附件').tap()
+  await page.getByText('余额支付').tap()
+  await page.getByText('确认支付').tap()
+
+  const type = async (digits: string) => {
+    for (const digit of digits) await page.locator('.tip-password__key', { hasText: digit }).tap()
+  }
+  await type('111111')
+  await expect(page.getByText('支付密码错误')).toBeVisible()
+  await expect(hidden).toBeHidden()
+  await expect(page.locator('.tip-password__cell').first()).toHaveText('')
+  await type('123456')
+  await expect(hidden).toBeVisible()
+  await expect(page.locator('.tip-sheet')).toBeHidden()
+  expect(app.sandbox.orders).toMatchObject([{ paid: true, amount: 6 }])
+  expect(app.sandbox.members.find(({ phone }) => phone === '13800000001')?.wallet.money).toBe(262.5)
+})
+
+test('an author is tipped at WeChat Pay', async ({ app, page }) => {
+  await app.signIn()
+  await app.open(`${post}?id=80`)
+  await page.getByText('打赏', { exact: true }).tap()
+  await page.getByText('现金').tap()
+  await page.getByText('10元').tap()
+  await page.getByText('确定', { exact: true }).tap()
+  await expect(page.getByText('10.00')).toBeVisible()
+  await page.getByText('确认支付').tap()
+  await expect(page.getByText('确认支付该订单？')).toBeVisible()
+  await page.locator('uni-modal').getByText('确定').tap()
+  await expect(page.getByText('已有 1 人打赏')).toBeVisible()
+  expect(app.sandbox.orders).toMatchObject([{ paid: true, amount: 10 }])
+})
+
+test('answers are bought with tokens at the cashier', async ({ app, page }) => {
+  await app.signIn()
+  await app.open(`${post}?id=89`)
+  await page.getByText('我要围观').tap()
+  await page.getByText('确认支付', { exact: true }).tap()
+  await expect(page).toHaveURL(/packageB\/pay\/pay/)
+  await page.locator('.pay__button').tap()
+  await page.locator('.pay__password input').fill('123456')
+  await expect(page).toHaveURL(/post-page\?id=89/)
+  await expect(page.getByText('我要围观')).toBeHidden()
+  expect(app.sandbox.orders).toMatchObject([{ paid: true, amount: 5 }])
+})
+
+test('a post becomes a picture, and is reported', async ({ app, page }) => {
+  await app.signIn()
+  await app.open(`${post}?id=30`)
+  const more = page.locator('.header-bar__side').last()
+  await more.tap()
+  await page.getByText('生成海报').tap()
+  const download = page.waitForEvent('download')
+  await page.getByText('保存图片到手机').tap()
+  expect((await download).suggestedFilename()).toMatch(/\.jpg$/)
+  await expect(page.getByText('保存图片到手机')).toBeHidden()
+
+  await more.tap()
+  await page.getByText('举报', { exact: true }).tap()
+  await page.getByText('抄袭搬运').tap()
+  await page.getByText('提交', { exact: true }).tap()
+  await expect(page.getByText('举报成功')).toBeVisible()
+  await expect(page).toHaveURL(/post-page\?id=30/)
+  expect(app.sandbox.reports).toEqual([{ by: 1001, about: 'post-30', reason: '抄袭搬运' }])
+})
