@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest'
+import { isFit, nameOf } from '@/user/login-reg/profile'
+
+test.each([
+  ['阿满', true],
+  ['twelve chars', true],
+  ['12间房', true],
+  ['满', false],
+  ['thirteen char', false],
+  ['123456', false],
+  [' 123456 ', false],
+])('the nickname "%s" is accepted: %s', (nickname, accepted) => {
+  expect(isFit(nickname, [2, 12])).toBe(accepted)
+})
+
+test('a company’s community fixes the real names that it knows', () => {
+  const member = { nickname: '小满', real_name: '王满' }
+  const settings = (shown: number, open_list: ('company_weixin' | 'im')[]) => ({
+    organization_set_data: { organization_show_nickname: shown, organization_show_post: 0 },
+    open_list,
+  })
+  expect(nameOf(member, settings(0, ['company_weixin']))).toEqual({ text: '王满', fixed: true })
+  expect(nameOf(member, settings(0, ['im']))).toEqual({ text: '王满', fixed: false })
+  expect(nameOf(member, settings(1, ['company_weixin']))).toEqual({ text: '小满', fixed: false })
+  expect(nameOf({ nickname: '小满' }, settings(0, ['company_weixin'])).fixed).toBe(false)
+})
