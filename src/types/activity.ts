@@ -90,9 +90,7 @@ export interface Activity extends Omit<
 
 /** A comment on an activity, or a reply to one. */
 export interface ActivityComment extends Omit<Comment, 'tid' | 'comment'> {
-  event_id?: Id
   comment?: ActivityComment[]
-  detail_time?: string
 }
 
 export interface ActivityComments {

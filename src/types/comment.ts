@@ -17,6 +17,8 @@ export interface Comment {
   /** pictures: a list, or a list as JSON */
   image_artwork_master?: string[] | string
   time?: string
+  /** stands in for `time` on replies under an activity */
+  detail_time?: string
   support_count?: number
   is_support?: Flag
   is_top?: Flag

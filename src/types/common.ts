@@ -33,6 +33,8 @@ export interface Refusal {
   /** 1 when the content audit refused a text because of `word` */
   is_ai?: Flag
   word?: string
+  /** the forum that must be paid for before its post can be read */
+  fid?: Id
   /** "no_password": the wallet has no payment password yet */
   error_code?: string
 }

@@ -115,7 +115,7 @@ export interface ForumPower {
   visit?: { visit: Flag }
   audit?: { audit: Flag; fid?: Pick<Forum, 'name' | 'logo'> }
   send_thread?: { send_thread: Flag }
-  user?: { is_user?: Flag }
+  user?: ForumMembership
 }
 
 /** The user's standing in a forum that costs money. */

@@ -1,4 +1,5 @@
 import type { Flag, Id } from './common'
+import type { Grade } from './user'
 
 /** What a check-in brought. */
 export interface CheckIn {
@@ -23,14 +24,12 @@ export interface PointKind {
   status: Flag
 }
 
-export interface Level {
-  grade: number
+export interface Level extends Grade {
   /** experience that the next level still needs, and where it begins */
   diff: number
   next: number
-  icon?: string
+  /** the badge, where there is no `icon` */
   image?: string
-  new_name?: string
 }
 
 /** 1 daily, 2 weekly, 3 for new users, 4 advanced */

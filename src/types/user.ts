@@ -50,7 +50,22 @@ export interface User {
   signature?: string
   all_certification_entity_pc?: Certification[]
   is_seller?: Flag
+  /** picture behind the user's card */
+  user_background?: string
+
+  // Only in the signed-in user's own record, which also holds the points of every kind under their `flag`.
   draft_count?: number
+  /** the department that stands under the name */
+  dep_first_name?: string
+  post_count?: number
+  /** goods looked at */
+  store_visit_count?: number
+  /** experience */
+  exp?: number | string
+  /** has checked in today */
+  qiandao?: Flag
+  /** when the user signed up, in seconds since the epoch */
+  add_time?: number
 }
 
 /** What a sign-in answers, and what every way in hands to the store's `loginAction`. */

@@ -4,6 +4,8 @@ import type { SignIn } from '@/types/user'
 import { useRunStore } from '@/store/run'
 import http from './interface'
 
+export { getBindAccount, isBindMobilePhone } from './core'
+
 // Phone numbers, e-mail addresses and passwords are encrypted by the caller.
 
 /** Whether the account has a password. */

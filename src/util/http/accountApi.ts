@@ -11,19 +11,20 @@ export {
   ddBindPhone,
   ddQuickVerify,
   forgetPassword,
+  getBindAccount,
   getEmailSends,
   getLoginInfo,
   getVerifyCodeBind,
   iosBindAccount,
   iosBindPhone,
   iosQuickVerify,
+  isBindMobilePhone,
   passcheck,
   quickVerify,
   unbindOtherLogin,
   wechatBindDel,
   wechatBindPhone,
 } from './account'
-export { getBindAccount, isBindMobilePhone } from './core'
 export { faq, faqList } from './help'
 export {
   appWechatLogin,

@@ -2,6 +2,8 @@ import type { Ad } from '@/types/ad'
 import type { Id } from '@/types/common'
 import http from './interface'
 
+export { getInfomationAdConfig, getOpenAdv, getOpenList, getRoutineAdList, getUniAdList } from './core'
+
 /** The advertisements of a position. */
 export const getAdvertisingSpace = (type: Id) =>
   http.post<Ad[]>('/drapi/adv/adv', { type }, { cache: { cacheTime: 600, uni: type } })

@@ -5,8 +5,7 @@ import http from './interface'
 
 // Circles are forums that users create.
 
-/** Creates a circle. */
-export const createCircle = ({
+const formFields = ({ name, title, pid, summary, logo, background, content, property }: CircleForm) => ({
   name,
   title,
   pid,
@@ -15,26 +14,14 @@ export const createCircle = ({
   background,
   content,
   property,
-}: CircleForm) => {
-  const data = { name, title, pid, summary, logo, background, content, property }
-  return http.post('/drapi/com/createUpdateCircle', data)
-}
+})
+
+/** Creates a circle. */
+export const createCircle = (form: CircleForm) => http.post('/drapi/com/createUpdateCircle', formFields(form))
 
 /** Changes a circle, or hands in again one that was returned. */
-export const editCircle = ({
-  id,
-  name,
-  title,
-  pid,
-  summary,
-  logo,
-  background,
-  content,
-  property,
-}: CircleForm & { id: Id }) => {
-  const data = { id, name, title, pid, summary, logo, background, content, property }
-  return http.post('/drapi/com/createUpdateCircle', data)
-}
+export const editCircle = ({ id, ...form }: CircleForm & { id: Id }) =>
+  http.post('/drapi/com/createUpdateCircle', { id, ...formFields(form) })
 
 /** Gives up a circle that was returned. */
 export const abandonCircle = (id: Id) => http.post('/drapi/com/abandonCircle', { id })

@@ -51,17 +51,20 @@ const received = ({ sealed, kind }: Contact, quick_verify: string) => ({
 const waiting = (seconds: number) => `${seconds}秒`
 const nextStep = { waiting: (seconds: number) => `${seconds}S后重新获取`, again: '重新获取验证码' }
 
+/** The code goes out without a word, and the countdown starts at the tap. */
+const quiet: Occasion = {
+  mobile: sms(),
+  email: mail,
+  countsAtOnce: true,
+  sent: '',
+  waiting: nextStep.waiting,
+}
+
 const occasions = {
   /** signing in by SMS code; a new number is registered */
   signIn: { mobile: sms({ send_type: '' }), waiting },
   /** the same, with the code on a screen of its own */
-  signInStep: {
-    mobile: sms(),
-    email: mail,
-    countsAtOnce: true,
-    sent: '',
-    ...nextStep,
-  },
+  signInStep: { ...quiet, ...nextStep },
 
   /** registering with a password */
   register: { mobile: sms({ new_user: 1, send_type: 'password' }), email: mail, waiting },
@@ -73,20 +76,8 @@ const occasions = {
 
   /** a forgotten password: after the puzzle, and without it */
   reset: { mobile: sms({ send_type: 'forget' }), email: boundMail, waiting },
-  resetPlain: {
-    mobile: sms(),
-    email: mail,
-    countsAtOnce: true,
-    sent: '',
-    waiting: nextStep.waiting,
-  },
-  changePassword: {
-    mobile: sms(),
-    email: mail,
-    countsAtOnce: true,
-    sent: '',
-    waiting: nextStep.waiting,
-  },
+  resetPlain: quiet,
+  changePassword: quiet,
 
   /** proving what is bound: before another takes its place, and before a new password */
   safe: {
@@ -127,13 +118,7 @@ const occasions = {
   },
   /** the same in two steps: the first sends, the second sends again */
   rebind: { mobile: sms({ send_type: 'bind' }), email: mail, waiting, sent: '' },
-  rebindStep: {
-    mobile: sms(),
-    email: mail,
-    countsAtOnce: true,
-    sent: '',
-    ...nextStep,
-  },
+  rebindStep: { ...quiet, ...nextStep },
 
   /** binding after a sign-in through WeChat or Apple; the names are those of the pending sign-in */
   wx: {

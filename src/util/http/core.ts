@@ -9,8 +9,8 @@ import type { CacheFlush, VersionRecord } from '@/types/system'
 import { useRunStore } from '@/store/run'
 import http from './interface'
 
-// What the launch and the store ask the back-end. It stands apart from the tables that re-export it, so that
-// the app starts without them.
+// What the launch and the store ask the back-end, each re-exported by the file of its area: the app starts with
+// this file alone.
 
 /** The site's settings and feature switches. */
 export const getAppBasicConfig = () => http.get<SentConfig>('/commonapi/system/get_common_config')

@@ -3,7 +3,6 @@ import type { ModerationAction } from '@/types/moderation'
 import type { Post } from '@/types/post'
 import http from './interface'
 
-export { getBanTimeAndReason, getUserPower } from './core'
 export { getBlockPower, joinBlock, sendThreadPower } from './forums'
 export {
   forumAdminApply,
@@ -11,6 +10,7 @@ export {
   forumAdminList,
   forumAdminMemberList,
   forumInfoAdmin,
+  getBanTimeAndReason,
   getBanUserList,
   getDelateReason,
   getMemberListSearchResult,
@@ -26,7 +26,7 @@ export {
   reviewThreadContentApply,
 } from './moderation'
 export { deletePostApi } from './posts'
-export { blackList, getBlackList } from './profile'
+export { blackList, getBlackList, getUserPower } from './profile'
 export { deleteComment } from './replies'
 export {
   getReportReason,

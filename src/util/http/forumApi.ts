@@ -12,12 +12,12 @@ export {
   GetforumInfo,
   getForumClassList,
   getForumListTwo,
+  getForumSelectList,
   getNewsDetail,
   getNewsList,
   getisnoforumuser as getIsNoForumUser,
   joinExitForum,
 } from './forums'
-export { getForumSelectList } from './core'
 export { getIndexTop, getindexPostList } from './home'
 export { addViewOne, draftDelete, getDraftList, getThreadInfo, getThreadInfoDraft } from './posts'
 export { getRecommendedUserList, updateUserFollow } from './profile'

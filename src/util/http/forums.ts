@@ -13,6 +13,8 @@ import type { Post } from '@/types/post'
 import { removeRequestCache } from '../storage-cache'
 import http from './interface'
 
+export { getForumSelectList } from './core'
+
 /** The first level of forums. */
 export const getForumListOne = () =>
   http.get<{ list: ForumGroup[] }>('/drapi/com/forumListOne', {}, { cache: { cacheTime: 600 } })

@@ -3,6 +3,8 @@ import type { HomeData, HomeFeed, NavEntry } from '@/types/home'
 import type { Post } from '@/types/post'
 import http from './interface'
 
+export { getChannelInitConfig } from './core'
+
 /** Channels, links, notices and pinned posts of the home tab. */
 export const indexInfo = () =>
   http.get<HomeData>('/drapi/common/pageIndex', {}, { cache: { cacheTime: 3600 } })

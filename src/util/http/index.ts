@@ -1,11 +1,10 @@
-// Every operation of the back-end, by area. Screens import from here; the smaller tables beside it hold
-// variants of some operations and a few of their own.
+// The operations of the back-end, by area; screens may as well import from the file of an area. The tables
+// named …Api hold variants of some operations and a few of their own.
 
 export * from './account'
 export * from './activities'
 export * from './ads'
 export * from './columns'
-export * from './core'
 export * from './forums'
 export * from './help'
 export * from './home'

@@ -3,6 +3,8 @@ import type { RowPage } from '@/types/common'
 import type { InvitationReward, InvitationSummary, InvitedUser } from '@/types/invitation'
 import http from './interface'
 
+export { inviteCode, weiXinInvite } from './core'
+
 /** Who owns an invitation code; a text when nobody does. */
 export const getInviteCodeUser = (invite_code: string) =>
   http.post<Inviter | string>('/drapi/User/getInviteCodeUser', { invite_code })

@@ -14,7 +14,7 @@ import http from './interface'
 
 // The message centre and the accounts of the one-to-one chat.
 
-export { getIndexMessageInfo, getMessageList } from './core'
+export { bindClientId, getIndexMessageInfo, getMessageList } from './core'
 
 /** What the site tells about its posts. */
 export const getOfficialMessage = ({ page = 1, row = 10 }: RowPage = {}) =>

@@ -17,6 +17,8 @@ import type { Post } from '@/types/post'
 import { removeAllListCache } from '../storage-cache'
 import http from './interface'
 
+export { getBanTimeAndReason } from './core'
+
 /** What the user is in a forum. */
 export const isForumAdmin = ({ fid }: { fid: Id }) =>
   http.post<AdminRoles>('/drapi/com/isForumAdmin', { fid })

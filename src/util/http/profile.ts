@@ -7,6 +7,8 @@ import type { User } from '@/types/user'
 import { removeAllListCache } from '../storage-cache'
 import http from './interface'
 
+export { getUserInfo, getUserPower } from './core'
+
 /** Sets the nickname and the sex (1 male, 2 female, 0 not told). */
 export const perfectUserInfo = (nickname: string, sex: Id) =>
   http.post('/drapi/user/updateUserInfo', { nickname, sex })

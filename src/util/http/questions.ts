@@ -15,8 +15,7 @@ import type {
 } from '@/types/question'
 import { removeListCache } from '../storage-cache'
 import http from './interface'
-import { fill } from './post-fields'
-import { questionFields, settingFields } from './question-fields'
+import { fill, postFields } from './post-fields'
 
 /** Starts a questionnaire, changes it or saves it as a draft. */
 export function addQuestionnaire(questionnaire: QuestionnaireDraft) {
@@ -27,8 +26,36 @@ export function addQuestionnaire(questionnaire: QuestionnaireDraft) {
 }
 
 /** Publishes a questionnaire with its settings. */
-export const setQuestionnaire = (settings: QuestionnaireSettings) =>
-  http.post('drapi/question/setQuestionnaire', fill(settingFields, settings))
+export const setQuestionnaire = ({
+  id,
+  end_time,
+  answer_group_power,
+  answer_department_power,
+  answer_uid_power,
+  is_anonymous,
+  anonymous,
+  is_show,
+  power_choose,
+  message_type,
+  is_edit_power,
+  allow_rely,
+  allow_rely_anonymous,
+}: QuestionnaireSettings) =>
+  http.post('drapi/question/setQuestionnaire', {
+    id,
+    end_time,
+    answer_group_power,
+    answer_department_power,
+    answer_uid_power,
+    is_anonymous,
+    anonymous,
+    is_show,
+    power_choose,
+    message_type,
+    is_edit_power,
+    allow_rely,
+    allow_rely_anonymous,
+  })
 
 /** A questionnaire without its questions. */
 export const getQuestionnaireDetail = ({ id }: { id: Id }) =>
@@ -108,7 +135,23 @@ export const sendRemind = ({ q_id }: { q_id: Id }) => http.post('drapi/question/
 /** Publishes, changes or saves a bounty question. Its forum's list is fetched anew afterwards. */
 export function sendNormalQuestion(question: SentQuestion) {
   if (question.fid) removeListCache(`forumPostList${question.fid}`)
-  return http.post<QuestionReceipt>('/drapi/answer/sendQuestion', fill(questionFields, question))
+  const {
+    artificial,
+    video_time,
+    file_data,
+    is_anonymity,
+    cover_mode,
+    reward_open,
+    content_pay,
+    content_rate,
+    file_pay,
+    picture_pay,
+    pay_type,
+    pay_amount,
+    ...shared // a question has none of the above
+  } = postFields
+  const fields = { ...shared, from: 'pc', award_score: undefined, award_score_type: undefined }
+  return http.post<QuestionReceipt>('/drapi/answer/sendQuestion', fill<SentQuestion>(fields, question))
 }
 
 /** What the user can offer for an answer. */

@@ -1,6 +1,17 @@
 import type { Id } from '@/types/common'
 import http from './interface'
 
+export {
+  censusClick,
+  getAppBasicConfig,
+  getAppVersion,
+  getCacheTime,
+  getEmpower,
+  postFirstUser,
+  postViewCount,
+  visitViewCount,
+} from './core'
+
 /** Counts a share. */
 export const postShareCount = ({ platform, thread_id }: { platform: string; thread_id?: Id }) =>
   http.post('/commonapi/system/shareCount', { platform, thread_id })

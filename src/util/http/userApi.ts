@@ -3,8 +3,7 @@ import type { UserCard } from '@/types/profile'
 import type { PointChange } from '@/types/task'
 import http from './interface'
 
-export { getUserInfo, postFirstUser, postViewCount, weiXinInvite } from './core'
-export { getInviteCodeUser, getInviteReward, inviteMessage, inviteRecord } from './invitations'
+export { getInviteCodeUser, getInviteReward, inviteMessage, inviteRecord, weiXinInvite } from './invitations'
 export {
   editUserCardInfo,
   getMyCollectList,
@@ -12,13 +11,14 @@ export {
   getMyFollowList,
   getMyJoinForum,
   getMyPostList,
+  getUserInfo,
   get_assign_user_data,
   get_user_department,
   isUserProhibit,
   perfectUserInfo,
   uploadAvatar,
 } from './profile'
-export { postShareCount } from './system'
+export { postFirstUser, postShareCount, postViewCount } from './system'
 export { getMyScore, getRenWuNav, jftype, renWu, signDay, signnow, userGrade, zdyflagok } from './tasks'
 
 /** What a member's page tells about them. Unlike the main table's, takes the id itself. */
