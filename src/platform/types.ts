@@ -70,6 +70,8 @@ export interface Platform {
 
   /** puts a picture into the phone's album; a browser downloads it */
   savePicture(path: string): Promise<void>
+  /** puts a downloaded file among the app's own and tells its path; a browser keeps it by itself */
+  keepFile(path: string, name: string): Promise<string | undefined>
 
   /** whether the app may; the system asks the user where that is open */
   askPermission(permission: Permission): Promise<boolean>

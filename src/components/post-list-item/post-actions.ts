@@ -13,6 +13,7 @@ import { delCollect, doCollect, doSupport } from '@/util/http/reactions'
 import { route, routerTo } from '@/util/navigation'
 import { read } from '@/util/storage'
 import { msg } from '@/util/toast'
+import { platform } from '@platform'
 import { isOwnPost } from './post-view'
 
 const busyNetwork = '网络繁忙，请稍候重试'
@@ -27,15 +28,16 @@ const downloadHeaders = (address: string) =>
     ? { 'Platform-Token': platformToken, 'Access-Token': read('token') ?? '' }
     : {}
 
-async function save(address: string) {
+async function save(address: string, name: string) {
   const { tempFilePath, statusCode } = await uni.downloadFile({
     url: address,
     header: downloadHeaders(address),
   })
   if (statusCode !== 200) throw new Error(`status ${statusCode}`)
-  const { savedFilePath } = await uni.saveFile({ tempFilePath })
-  msg(`已保存至${savedFilePath}`, 2000)
-  await uni.openDocument({ filePath: savedFilePath, showMenu: true })
+  const filePath = await platform.keepFile(tempFilePath, name)
+  if (!filePath) return
+  msg(`已保存至${filePath}`, 2000)
+  await uni.openDocument({ filePath, showMenu: true })
 }
 
 /** What people do to posts from their cards and from the action sheet. */
@@ -108,14 +110,14 @@ export function usePostActions() {
       }),
 
     /** Fetches an attachment and opens it. */
-    async download(file: Pick<Attachment, 'id'>, post: Pick<Post, 'id'>) {
+    async download(file: Pick<Attachment, 'id'> & { name?: string }, post: Pick<Post, 'id'>) {
       if (downloading.value) return
       downloading.value = true
       uni.showLoading({ title: '下载中' })
       try {
         const { data: answer } = await getThreadDownloadUrl(file.id, post.id)
         if (isRefused(answer)) msg(told(answer))
-        else await save(answer.data.download)
+        else await save(answer.data.download, file.name ?? '')
       } catch (error) {
         msg(`下载失败${JSON.stringify(error)}`)
       } finally {

@@ -59,6 +59,7 @@ export const platform: Platform = {
   askPermission,
 
   savePicture: async (filePath) => void (await uni.saveImageToPhotosAlbum({ filePath })),
+  keepFile: async (tempFilePath) => (await uni.saveFile({ tempFilePath })).savedFilePath,
 
   pathToBase64: (path) =>
     new Promise((resolve, reject) => {

@@ -5,6 +5,9 @@ import { isWeixin, weChatPayment, type WeixinOrder } from './wechat'
 
 const payServices = { wxpay: '微信支付', alipay: '支付宝', appleiap: 'App Store' }
 
+const download = (href: string, name: string) =>
+  Object.assign(document.createElement('a'), { href, download: name }).click()
+
 export const platform: Platform = {
   registerPlatform: () => 'h5',
   appVersion: async () => uni.getSystemInfoSync().appVersion ?? '',
@@ -50,9 +53,10 @@ export const platform: Platform = {
     return 'copied'
   },
 
-  async savePicture(path) {
-    const link = Object.assign(document.createElement('a'), { href: path, download: `${Date.now()}.jpg` })
-    link.click()
+  savePicture: async (path) => download(path, `${Date.now()}.jpg`),
+  async keepFile(path, name) {
+    download(path, name)
+    return undefined
   },
 
   // A browser asks when the thing is used.
