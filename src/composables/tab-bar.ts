@@ -16,13 +16,17 @@ function tabIcons() {
   return ['home', second, 'chat', 'person']
 }
 
+/** Another screen may have opened just now: the bar changes when this one is back. */
+const fail = () => {}
+
 function showGrey() {
-  uni.setTabBarStyle({ color: '#cfcfcf', selectedColor: '#7f7f7f' })
+  uni.setTabBarStyle({ color: '#cfcfcf', selectedColor: '#7f7f7f', fail })
   tabIcons().forEach((icon, index) =>
     uni.setTabBarItem({
       index,
       iconPath: `${icons}/${icon}-grey.png`,
       selectedIconPath: `${icons}/${icon}-selected-grey.png`,
+      fail,
     }),
   )
 }
@@ -34,17 +38,15 @@ export function useTabBar() {
   const shown = usePageShown()
 
   function refresh() {
-    if (run.redDot) uni.showTabBarRedDot({ index: messagesTab })
-    else uni.hideTabBarRedDot({ index: messagesTab })
+    if (!shown.value) return
+    uni.showTabBar({ fail })
+    if (run.redDot) uni.showTabBarRedDot({ index: messagesTab, fail })
+    else uni.hideTabBarRedDot({ index: messagesTab, fail })
     if (store.filterGrayscale) showGrey()
   }
   onShow(() => {
-    void Promise.resolve(uni.showTabBar({})).catch(() => undefined)
     store.updateBackPath()
     refresh()
   })
-  watch(
-    () => [run.redDot, store.filterGrayscale],
-    () => shown.value && refresh(),
-  )
+  watch(() => [run.redDot, store.filterGrayscale], refresh)
 }

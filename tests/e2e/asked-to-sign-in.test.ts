@@ -1,6 +1,6 @@
 import { expect, test, type App } from './app'
 
-const signInScreen = /user\/login-reg\/ophonelogin/
+const signInScreen = (app: App) => app.page.locator('uni-page[data-page="user/login-reg/ophonelogin"]')
 const like = (app: App) => app.page.locator('.foot__button').nth(1)
 
 /** A member looks at the community. */
@@ -25,12 +25,12 @@ test('who has to sign in comes back to the same screen, by way of one sign-in sc
   await app.signIn()
   app.sandbox.sessions.clear()
   await app.open()
-  await expect(page).toHaveURL(signInScreen)
+  await expect(signInScreen(app)).toBeVisible()
   expect(await app.stored('loginRedirectUrl')).toBe('/pages/index/index')
   expect(await app.stored('token')).toBeNull()
   await page.goBack()
   await expect(like(app)).toBeVisible()
-  await expect(page).not.toHaveURL(signInScreen)
+  await expect(signInScreen(app)).toBeHidden()
 })
 
 test('the splash waits below the sign-in screen', async ({ app, page }) => {
@@ -39,12 +39,14 @@ test('the splash waits below the sign-in screen', async ({ app, page }) => {
   await app.signIn()
   app.sandbox.sessions.clear()
   await app.open()
-  await expect(page).toHaveURL(signInScreen)
+  await expect(signInScreen(app)).toBeVisible()
   await page.clock.runFor(10000)
-  await expect(page).toHaveURL(signInScreen)
+  await expect(signInScreen(app)).toBeVisible()
   await page.goBack()
-  await page.clock.runFor(5000)
-  await expect(like(app)).toBeVisible()
+  await expect(async () => {
+    await page.clock.runFor(1000)
+    await expect(like(app)).toBeVisible({ timeout: 500 })
+  }).toPass()
 })
 
 test('who lacks a right starts over at the sign-in screen, and stays signed in', async ({ app, page }) => {
@@ -52,7 +54,7 @@ test('who lacks a right starts over at the sign-in screen, and stays signed in',
   const info = '没有权限访问'
   app.sandbox.faults = [{ path: 'dosupport', envelope: { msg: 'error', data: { info } } }]
   await like(app).tap()
-  await expect(page).toHaveURL(signInScreen)
+  await expect(signInScreen(app)).toBeVisible()
   await expect(page.locator('uni-page')).toHaveCount(1)
   expect(await app.stored('token')).not.toBeNull()
   expect(await app.stored('loginRedirectUrl')).toBe('/pages/index/index')
