@@ -84,6 +84,7 @@ export function fakePhone() {
     showLoading: () => undefined,
     hideLoading: () => undefined,
     loadFontFace: () => undefined,
+    setNavigationBarTitle: () => undefined,
     addInterceptor: () => undefined,
     $emit: (name: string) => void phone.events.push(name),
 

@@ -147,6 +147,7 @@ export function usePost(): PostScreen {
     screen.cacheName = query.activityId ? `post-activity-${query.activityId}` : `post-${screen.id}`
     restore()
     await onLaunched()
+    uni.setNavigationBarTitle({ title: useInitStore().config.website_name || '内容详情' })
     await reload()
   })
 
