@@ -90,5 +90,6 @@ test('added pictures are stored one after another, and no more of them than fit'
   await add('c.png')
   await expect(shown).toHaveCount(5)
   await expect(pictures.locator('.upload-images__add')).toBeHidden()
+  await expect(page.getByText('最多只能选择5张图片')).toBeVisible()
   expect(stored()).toEqual(['a.png', 'b.png', 'c.png'])
 })

@@ -2,7 +2,7 @@ import { nextTick, type Ref } from 'vue'
 import { auditAi } from '@/composables/audit'
 import { sendPicture, type StoredPicture } from '@/composables/upload'
 import { isRefused, told } from '@/util/envelope'
-import { msg } from '@/util/toast'
+import { msg, whileLoading } from '@/util/toast'
 
 /** A picture that the user has added to a form or a text. */
 export interface AddedPicture {
@@ -37,6 +37,7 @@ export function usePictureList(
   stored: (paths: string[], change: 'add' | 'delete') => void,
 ) {
   const room = () => rules.length - list.value.length
+  const noMore = () => `最多只能选择${rules.length}张图片`
 
   /** The screen holds the list: it is up to date again in the next tick. */
   async function change(pictures: AddedPicture[]) {
@@ -64,20 +65,21 @@ export function usePictureList(
 
   async function uploadBatch(files: string[]) {
     let failure = ''
-    uni.showLoading({ title: '请稍后..', mask: true })
-    for (const filePath of files.slice(0, room())) {
-      await change([...list.value, { filePath, progress: 0 }])
-      const result = await send(filePath)
-      if (typeof result === 'string') {
-        failure = result
-        await change(list.value.slice(0, -1))
-      } else {
-        await changeLast({ src: result, progress: 100 })
-        stored(storedPaths(list.value), 'add')
+    await whileLoading('请稍后..', async () => {
+      for (const filePath of files.slice(0, room())) {
+        await change([...list.value, { filePath, progress: 0 }])
+        const result = await send(filePath)
+        if (typeof result === 'string') {
+          failure = result
+          await change(list.value.slice(0, -1))
+        } else {
+          await changeLast({ src: result, progress: 100 })
+          stored(storedPaths(list.value), 'add')
+        }
       }
-    }
-    uni.hideLoading()
-    msg(failure)
+    })
+    if (failure) msg(failure)
+    else if (rules.length > 1 && !room()) msg(noMore())
   }
 
   let uploads = Promise.resolve()
@@ -86,7 +88,7 @@ export function usePictureList(
   /** Opens the phone's own chooser for as many pictures as there is room for. */
   async function chooseImageAll() {
     const count = Math.min(rules.count ?? 9, room())
-    if (count <= 0) return msg(`最多只能选择${rules.length}张图片`)
+    if (count <= 0) return msg(noMore())
     const chosen = await Promise.resolve(uni.chooseImage({ count })).catch(() => undefined)
     if (chosen) await uploadFiles([chosen.tempFilePaths].flat())
   }
