@@ -59,7 +59,7 @@ it.each<[string, (popup: ReturnType<typeof useOpening>) => unknown, string[], bo
   ],
 ])('a popup that %s tells its host and the video screens in turn', async (_, act, told, shown) => {
   const change = (show: boolean) => phone.events.push(`change ${show}`)
-  const popup = inComponent(() => useOpening({ out: false, change }))
+  const popup = inComponent(() => useOpening({ out: false }, change))
   await act(popup)
   await later(400)
   expect(phone.events).toEqual(told)

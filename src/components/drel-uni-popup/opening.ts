@@ -1,8 +1,8 @@
 import { nextTick, onScopeDispose, ref } from 'vue'
 import { emit } from '@/util/events'
 
-/** How a popup comes and goes, and who is told. */
-export function useOpening({ out, change }: { out: boolean; change: (show: boolean) => void }) {
+/** How a popup comes and goes, and who is told: its host and, unless it has `out`, the screens with videos. */
+export function useOpening(popup: { out: boolean }, change: (show: boolean) => void) {
   /** the popup exists on screen */
   const showPopup = ref(false)
   /** mask and content are in their shown state, or on their way to it */
@@ -23,13 +23,13 @@ export function useOpening({ out, change }: { out: boolean; change: (show: boole
       showTrans.value = true
       await nextTick()
       change(true)
-      if (!out) emit('hideVideo')
+      if (!popup.out) emit('hideVideo')
     })
   }
 
   async function close() {
     showTrans.value = false
-    if (!out) emit('showVideo')
+    if (!popup.out) emit('showVideo')
     await nextTick()
     change(false)
     later(300, () => (showPopup.value = false))
