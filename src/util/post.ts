@@ -54,6 +54,7 @@ const fields = [
   'oid',
   'pay_set',
   'question',
+  'answer',
   'cover',
   'cover_mode',
   'image',

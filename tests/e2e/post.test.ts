@@ -1,4 +1,6 @@
+import type { Locator } from '@playwright/test'
 import { expect, test, type App } from './app'
+import { drag, middle } from './samples'
 
 const diary = '建房第143天：爷爷在封顶的水泥上按了一个手印'
 const postPage = (id: number) => `/packageA/post-page/post-page?id=${id}`
@@ -68,6 +70,22 @@ test('a post that may not be read leaves a way on', async ({ app, page }) => {
     await page.getByText('重新加载').tap()
     await expect(page.getByText('三个动作，看出瓦工是真师傅还是假师傅')).toBeVisible()
   })
+})
+
+test('a wide table scrolls, and the page turns beside it', async ({ app, page }) => {
+  const cell = page.getByText('每平方米的造价')
+  const chosen = page.locator('.header-bar .drel-tab__entry--chosen')
+  const swipe = async (target: Locator) => {
+    const { y } = await middle(target)
+    await drag(page, { x: 340, y }, { x: 60, y })
+  }
+  stored(app, 10).content = `<p>清单如下</p><table><tr>${'<td>每平方米的造价</td>'.repeat(9)}</tr></table>`
+  await app.open(postPage(10))
+  await swipe(cell.first())
+  await expect(cell.first()).not.toBeInViewport()
+  await expect(chosen).toHaveText('正文')
+  await swipe(page.getByText('清单如下'))
+  await expect(chosen).toContainText('评论')
 })
 
 test('a link that only looks like ours asks before it leads away', async ({ app, page }) => {

@@ -5,7 +5,8 @@ import { runningText, type Node } from './running-text'
 
 /** A posted text as it is drawn, from top to bottom. */
 export type Block =
-  | { kind: 'text'; nodes: Node[]; pictures: string[] }
+  /** `wide`: it may be wider than the screen, and then scrolls sideways */
+  | { kind: 'text'; nodes: Node[]; pictures: string[]; wide?: boolean }
   | { kind: 'picture'; src: string; href?: string }
   | Player
 interface Player {
@@ -21,6 +22,7 @@ const enough = 4000
 const deepest = 30
 
 const startsLine = /^(blockquote|br|center|div|dl|h\d|hr|li|ol|p|pre|table|ul)$/
+const isWide = (name: string) => name === 'table' || name === 'pre'
 const isVoid = (name: string) => /^(br|hr|img)$/.test(name)
 const isEmoji = (address: string) => address.includes(emojiPath) || address.includes(dynamicEmojiPath)
 
@@ -44,11 +46,27 @@ export function* blocksOf(html: string): Generator<Block[], Block[]> {
   /** of each open tag, whether it is drawn */
   const drawn: boolean[] = []
   let silence = 0
+  /** depth of the open element that scrolls by itself */
+  let wideAt = 0
   let player: Player | undefined
 
   function endText() {
     const taken = text.take()
-    if (taken) blocks.push({ kind: 'text', ...taken })
+    if (taken) blocks.push({ kind: 'text', ...taken, ...(wideAt && { wide: true }) })
+  }
+
+  function open(name: string, attrs: Record<string, string>) {
+    const startsWide = isWide(name) && !wideAt
+    if (startsWide) endText()
+    text.open(name, attrs)
+    if (startsWide) wideAt = text.depth()
+  }
+  function close() {
+    if (text.depth() === wideAt) {
+      endText()
+      wideAt = 0
+    }
+    text.close()
   }
 
   /** A long text goes on in a new element where a line begins. Tables, and text without lines, grow longer. */
@@ -81,7 +99,7 @@ export function* blocksOf(html: string): Generator<Block[], Block[]> {
       if (silence || !name) return
       breakLongText(name)
       if (name === 'img') picture(safeMedia(posted.src))
-      else if (isElement) text.open(name, attrs)
+      else if (isElement) open(name, attrs)
       else if (isVoid(name) && (name !== 'br' || text.length())) text.put(name)
     },
     ontext(data) {
@@ -91,7 +109,7 @@ export function* blocksOf(html: string): Generator<Block[], Block[]> {
     },
     onclosetag(tag) {
       if (isSilent(tag)) silence--
-      if (drawn.pop()) text.close()
+      if (drawn.pop()) close()
       if (tag !== player?.kind) return
       if (player.src) {
         endText()
