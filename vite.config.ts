@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import uniPlugin from '@dcloudio/vite-plugin-uni'
 import { getRequestListener } from '@hono/node-server'
@@ -45,8 +46,17 @@ const packagePictures = (): Plugin => ({
     }),
 })
 
+/** Developers see the app as large as on a phone. */
+const phone = (): Plugin => ({
+  name: 'velmora:phone',
+  apply: 'serve',
+  transformIndexHtml: () => [
+    { tag: 'script', injectTo: 'head-prepend', children: readFileSync('scripts/phone.js', 'utf8') },
+  ],
+})
+
 export default defineConfig({
-  plugins: [packagePictures(), uni(), sandbox()],
+  plugins: [packagePictures(), uni(), sandbox(), phone()],
   resolve: {
     alias: {
       '@platform': src(
