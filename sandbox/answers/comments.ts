@@ -1,7 +1,7 @@
 import type { CommentPage } from '../../src/types/comment'
 import type { Id } from '../../src/types/common'
 import { PostKind } from '../../src/types/post'
-import { flag, pageOf, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
+import { decline, flag, pageOf, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
 import { audit } from '../community/audit'
 import {
   activitySubject,
@@ -127,6 +127,13 @@ export const comments: Answers = {
     post.reply_count -= all.length - left.length
     world.comments.set(post.id, left)
     return { info: '删除成功' }
+  }),
+  'drapi/answer/acceptanswer': signedIn(({ world, viewer, text }) => {
+    const found = findComment(world, text('answerId'))
+    if (!found || found.post.author_uid !== viewer.user.uid) return decline('没有权限')
+    if (found.post.accept_answer_id) return decline('问题已经结束')
+    found.post.accept_answer_id = found.comment.id
+    return {}
   }),
   'drapi/com/top_post': signedIn(({ world, viewer, text }) => {
     const found = findComment(world, text('id'))

@@ -16,8 +16,7 @@ export const isSupplement = ({ commentType }: Comment) => commentType === 'autho
 export const isOrphan = ({ user }: Comment) => !user?.nickname
 
 /** The name under which its writer is shown. */
-export function userName(comment: Comment): string {
-  const { user, nameless_id, newName } = comment
+export function userName({ user, nameless_id, newName }: Pick<Comment, 'user' | 'nameless_id' | 'newName'>) {
   if (!user?.nickname) return '该用户已被删除'
   return (!isOn(nameless_id) && isOn(user.is_show_dep) && newName) || user.nickname
 }

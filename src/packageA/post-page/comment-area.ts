@@ -1,4 +1,4 @@
-import { isQuestion, isSupplement } from '@/components/drel-comment/comment'
+import { isQuestion } from '@/components/drel-comment/comment'
 import { LoadStatus } from '@/composables/paged-list'
 import type { Comment } from '@/types/comment'
 import type { Post } from '@/types/post'
@@ -27,6 +27,7 @@ export function tabsOf(post: Post | undefined, related: number, comments: number
 interface Area {
   /** absent for an activity */
   post?: Post
+  /** as they are shown */
   comments: Comment[]
   status: LoadStatus
   type: CommentType
@@ -46,7 +47,7 @@ export function stateOf({ post, comments, status, type, answerNum, viewer }: Are
 
   if (isQuestion(post)) {
     const { is_me, answer_user } = post ?? {}
-    if (isWhole && answerNum <= 0)
+    if (isEmpty && answerNum <= 0)
       return isOn(is_me)
         ? 'line'
         : {
@@ -54,10 +55,8 @@ export function stateOf({ post, comments, status, type, answerNum, viewer }: Are
             button: { text: '我来回答', run: 'answer' },
           }
     const isAsker = !!viewer.uid && String(viewer.uid) === String(post?.user?.uid)
-    const hasAnswered = comments.some(
-      (comment) =>
-        !isSupplement(comment) && !!viewer.uid && String(comment.author_uid) === String(viewer.uid),
-    )
+    const hasAnswered =
+      !!viewer.uid && comments.some(({ author_uid }) => String(author_uid) === String(viewer.uid))
     if (!isOn(answer_user?.can_look)) {
       const isOffered = Number(answer_user?.look?.pay_type ?? 0) !== 0
       return isOffered || isAsker || hasAnswered ? 'line' : { text: '该问题未开启围观，无法查看' }

@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
-import { isOwn, isQuestion, isSupplement, once, type Target } from '@/components/drel-comment/comment'
+import { isOwn, isQuestion, isSupplement, once } from '@/components/drel-comment/comment'
+import { draftOf, type Draft } from '@/components/drel-comment/draft'
 import { LoadStatus, usePagedList } from '@/composables/paged-list'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
@@ -72,8 +73,8 @@ function create(screen: PostScreen) {
     answers: { answerNum: 0 } as Answers,
     /** posts about the same things */
     related: [] as Post[],
-    /** whom the user is writing to: the input bar is open */
-    writing: undefined as Target | undefined,
+    /** the input bar is open; without a comment the text is for the post itself */
+    writing: undefined as { comment?: Comment; draft: Draft } | undefined,
     /** the comment whose action sheet is open, and the viewer's part in it */
     managed: undefined as { comment: Comment; isAdmin: boolean; isOwn: boolean } | undefined,
   })
@@ -141,7 +142,7 @@ function create(screen: PostScreen) {
 
   /** Opens the input bar for the post itself, or for a comment on it. */
   function write(comment?: Comment) {
-    if (store.checkLogin()) state.writing = { comment }
+    if (store.checkLogin()) state.writing = { comment, draft: draftOf(screen.cacheName, comment?.id) }
   }
 
   /** Opens the action sheet of a comment, or of a reply in the open floor. */

@@ -1,0 +1,138 @@
+import type { Page } from '@playwright/test'
+import { expect, test, type App } from './app'
+
+const svg =
+  '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="30"><rect width="40" height="30" fill="#a63"/></svg>'
+const picture = { name: 'stone.svg', mimeType: 'image/svg+xml', buffer: Buffer.from(svg) }
+
+/** The second page of the post screen: comments alone. */
+const area = (page: Page) => page.locator('.post-comments').last()
+const field = (page: Page) => page.locator('.reply-nav textarea')
+const tool = (page: Page, name: string) => page.locator(`.reply-nav [aria-label=${name}]`)
+const send = (page: Page) => page.locator('.reply-nav__send').tap()
+
+async function openComments(app: App) {
+  await app.signIn()
+  await app.open('/packageA/post-page/post-page?id=40&comment=1')
+  await expect(area(app.page).locator('.comment')).not.toHaveCount(0)
+}
+const sent = (app: App) =>
+  app.sandbox.asked.filter(({ path }) => path.endsWith('com/postadd')).map(({ data }) => data)
+
+test('a comment carries emoji, a picture and a mention, and is answered', async ({ app, page }) => {
+  await openComments(app)
+  await page.getByText('说说你的看法').tap()
+  await field(page).fill('青石板真好看')
+  await tool(page, '表情').tap()
+  await page.locator('.emotion__cell').first().tap()
+  await expect(field(page)).toHaveValue('青石板真好看[Kiss]')
+
+  await tool(page, '提醒谁看').tap()
+  await page.getByText('木匠陈师傅').tap()
+  await page.getByText('确定', { exact: true }).tap()
+  await expect(page.locator('.reply-nav')).toContainText('木匠陈师傅')
+
+  const chooser = page.waitForEvent('filechooser')
+  await tool(page, '图片').tap()
+  await (await chooser).setFiles(picture)
+  await expect(page.locator('.reply-nav .upload-images__progress')).toHaveCount(0)
+  await expect(page.locator('.reply-nav .upload-images__picture')).toHaveCount(1)
+  await send(page)
+
+  const own = area(page).locator('.comment').first()
+  await expect(own).toContainText('青石板真好看')
+  await expect(own.locator('.emoji')).toBeVisible()
+  await expect(own.getByText('木匠陈师傅')).toBeVisible()
+  await own.locator('.comment__pictures .drel-img').tap()
+  const preview = page.locator('#u-a-p')
+  await expect(preview.locator('img[src*="uploads/1"]')).toBeInViewport()
+  await page.touchscreen.tap(200, 800)
+  await expect(preview).toBeEmpty()
+
+  await own.getByText('回复', { exact: true }).tap()
+  await field(page).fill('在镇上的石材市场')
+  await send(page)
+  await own.getByText('在镇上的石材市场').tap()
+  const sheet = page.locator('.comment-popup__sheet')
+  await expect(sheet.getByText('@稻田边的老周:')).toBeVisible()
+  expect(sent(app)[1]).toMatchObject({ to_reply_uid: 1001 })
+
+  await sheet.locator('[aria-label=更多]').last().tap()
+  await page.locator('.comment-management').getByText('删除').tap()
+  await page.getByText('确定', { exact: true }).tap()
+  await sheet.locator('[aria-label=关闭]').tap()
+  await expect(own.getByText('在镇上的石材市场')).toHaveCount(0)
+})
+
+test('a text stays with its writer until the back-end has accepted it', async ({ app, page }) => {
+  await openComments(app)
+  const write = () => page.getByText('说说你的看法').tap()
+  const leave = () => page.touchscreen.tap(200, 300)
+  await write()
+
+  await test.step('refused', async () => {
+    await field(page).fill('代开发票，先看砖')
+    await send(page)
+    await page.getByText('取消', { exact: true }).filter({ visible: true }).tap()
+    await expect(field(page)).toHaveValue('代开发票，先看砖')
+  })
+
+  await test.step('unanswered', async () => {
+    await field(page).fill('先看砖，再看瓦')
+    app.sandbox.faults = [{ path: 'postadd', broken: true }]
+    await send(page)
+    await expect(page.getByText('网络繁忙')).toBeVisible()
+    await leave()
+    await expect(field(page)).toHaveCount(0)
+    await write()
+    await expect(field(page)).toHaveValue('先看砖，再看瓦')
+  })
+
+  await test.step('not signed in any more', async () => {
+    app.sandbox.faults = []
+    app.sandbox.sessions.clear()
+    await send(page)
+    await page.getByText('账号密码登录').tap()
+    await page.locator('input').first().fill('13800000001')
+    await page.locator('input').last().fill('velmora123')
+    await page.getByText('登录', { exact: true }).last().tap()
+    await page.getByText('同意并登录').tap()
+    await expect(area(page).locator('.comment')).not.toHaveCount(0)
+    await write()
+    await expect(field(page)).toHaveValue('先看砖，再看瓦')
+  })
+
+  await test.step('slow', async () => {
+    app.sandbox.faults = [{ path: 'postadd', delay: 2000 }]
+    await send(page)
+    await leave()
+    await area(page).getByText('回复', { exact: true }).first().tap()
+    await field(page).fill('另一句')
+    await expect(area(page).locator('.comment').first()).toContainText('先看砖，再看瓦')
+    await expect(field(page)).toHaveValue('另一句')
+    await leave()
+    await write()
+    await expect(field(page)).toHaveValue('')
+    expect(sent(app).filter(({ content }) => content === '先看砖，再看瓦')).not.toHaveLength(0)
+  })
+})
+
+test('the field stands above the keyboard', async ({ app, page }) => {
+  await openComments(app)
+  await page.getByText('说说你的看法').tap()
+  await expect(field(page)).toBeFocused()
+  const bottom = async () => {
+    const box = await page.locator('.reply-nav__bar').boundingBox()
+    return box && box.y + box.height
+  }
+  await expect.poll(bottom).toBe(844)
+  await page.evaluate(() => {
+    const view = window.visualViewport
+    if (!view) throw new Error('no visual viewport')
+    Object.defineProperty(view, 'height', { value: 500 })
+    view.dispatchEvent(new Event('resize'))
+  })
+  await expect.poll(bottom).toBe(500)
+  await tool(page, '表情').tap()
+  await expect.poll(bottom).toBe(844)
+})
