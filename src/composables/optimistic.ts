@@ -34,7 +34,10 @@ export function useOptimistic() {
     const change = (value: boolean) => {
       for (const record of records as Record<string, unknown>[]) {
         record[flag] = value ? 1 : 0
-        if (count) record[count] = Number(record[count] ?? 0) + (value ? 1 : -1)
+        if (!count) continue
+        const before = Number(record[count] ?? 0)
+        // One that the back-end has shortened, "1.2W", is right with one more or less, too.
+        if (!Number.isNaN(before)) record[count] = before + (value ? 1 : -1)
       }
     }
 
