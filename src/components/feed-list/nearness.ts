@@ -11,7 +11,7 @@ export function watchNearness(element: Element, heard: Heard) {
     (entries) => {
       for (const { target, isIntersecting, boundingClientRect } of entries) {
         // Another screen lies over the list, which is out of the document meanwhile. It stays as it was left.
-        if (!boundingClientRect.height) continue
+        if (!isIntersecting && !boundingClientRect.height) continue
         listeners.get(target)?.(isIntersecting, boundingClientRect.height)
       }
     },
