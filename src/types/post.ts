@@ -113,6 +113,8 @@ export interface PostEvent {
   enroll_start_time?: number | string
   enroll_end_time?: number | string
   view?: number
+  /** the viewer has collected it; unknown until the activity itself was asked */
+  is_collect?: Flag
 }
 
 /** A piece of community content, as lists and the detail answer send it. */

@@ -2,11 +2,12 @@ import { ref } from 'vue'
 import { configBaseUrl, platformToken } from '@/appConstants'
 import { useOptimistic } from '@/composables/optimistic'
 import { useStore } from '@/store'
+import type { Id } from '@/types/common'
 import type { Attachment, Post } from '@/types/post'
-import { emit } from '@/util/events'
 import { isRefused, told } from '@/util/envelope'
+import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
-import { collect as collectActivity } from '@/util/http/activities'
+import { collect as collectActivity, getEvent } from '@/util/http/activities'
 import { getThreadDownloadUrl } from '@/util/http/attachmentApi'
 import { deletePostApi, getThreadInfo } from '@/util/http/posts'
 import { delCollect, doCollect, doSupport } from '@/util/http/reactions'
@@ -14,7 +15,7 @@ import { route, routerTo } from '@/util/navigation'
 import { read } from '@/util/storage'
 import { msg } from '@/util/toast'
 import { platform } from '@platform'
-import { isOwnPost } from './post-view'
+import { isOwnPost, likeId } from './post-view'
 
 const busyNetwork = '网络繁忙，请稍候重试'
 
@@ -49,13 +50,13 @@ export function usePostActions() {
 
   return {
     /** Likes a post, or no longer, wherever the list shows it. */
-    like: (shown: Post[]) =>
+    like: (posts: Post[], id: Id = likeId(posts[0])) =>
       toggleLike({
-        records: shown,
+        records: posts.filter((post) => String(likeId(post)) === String(id)),
         flag: 'is_support',
         count: 'support_count',
-        send: () => doSupport('thread', shown[0].post_id ?? shown[0].id),
-        say: (text, on) => text.replace('操作成功', on ? '点赞成功' : '取消点赞'),
+        send: () => doSupport('thread', id),
+        say: (text, on) => text.replace('操作成功', on ? '点赞成功' : '已取消点赞'),
       }),
 
     async collect(post: Post) {
@@ -69,12 +70,17 @@ export function usePostActions() {
       if (holds) emit('updatePostStatus', { id: post.id, is_collect: post.is_collect })
     },
 
-    collectActivity: (post: Post) =>
-      toggleActivity({
-        records: [post],
-        flag: 'is_collect',
-        send: () => collectActivity(post.event?.id ?? post.id),
-      }),
+    /** Posts of activities don't say whether the viewer has collected the activity. */
+    async knowActivity({ event }: Post) {
+      if (!event || event.is_collect !== undefined || !useStore().hasLogin) return
+      const { data: answer } = await getEvent(event.id)
+      if (!isRefused(answer)) event.is_collect = answer.data.is_collect ?? 0
+    },
+
+    async collectActivity({ event }: Post) {
+      if (!event) return
+      await toggleActivity({ records: [event], flag: 'is_collect', send: () => collectActivity(event.id) })
+    },
 
     /** Opens the composer with the whole post; its author alone may edit it. */
     async edit(post: Post) {

@@ -1,3 +1,4 @@
+import { userName } from '@/components/drel-comment/comment'
 import type { Config } from '@/types/config'
 import { PostKind, type Picture, type Post, type PostGoods } from '@/types/post'
 import type { User } from '@/types/user'
@@ -10,6 +11,11 @@ export const isAnonymous = ({ nameless_id }: Pick<Post, 'nameless_id'>) => Numbe
 export const isShortPost = (post: Post) => post.type === PostKind.post && isOn(post.is_weibo)
 export const isVideo = (post: Post) => post.type === PostKind.video || isOn(post.video_id)
 export const isGone = ({ status }: Post) => Number(status) === -1
+/** The back-end has kinds that this app doesn't show. */
+export const isKnown = ({ type }: Post) => type in PostKind
+
+/** The id under which a post's likes are sent and counted. */
+export const likeId = ({ post_id, id }: Post) => post_id ?? id
 
 /** The author's own post; an anonymous one knows it only by what the back-end says. */
 export const isOwnPost = (post: Post, viewer: Partial<User>) =>
@@ -97,7 +103,7 @@ export function markOf(
     ['top', (isOn(post.index_top) || isOn(post.personal_top)) && !!(where.home || where.hasTop)],
     ['recommend', isOn(post.detail_top) && isOn(community.recommend_icon) && !where.home],
     ['essence', isOn(post.is_essence) && isOn(community.essence_icon)],
-    ['hot', (post.reply_count ?? 0) >= (community.threshold ?? 10) && isOn(community.hot_icon)],
+    ['hot', Number(post.reply_count ?? 0) >= Number(community.threshold ?? 10) && isOn(community.hot_icon)],
     ['new', isOn(post.is_new) && isOn(community.new_icon)],
   ]
   return marks.find(([, holds]) => holds)?.[0]
@@ -105,10 +111,8 @@ export function markOf(
 
 /** The author's name, cut where a line would break; anonymous identities as they are sent. */
 export function authorName(post: Post): string {
-  const { nickname = '', is_show_dep } = post.user ?? {}
-  if (isAnonymous(post)) return nickname
-  const name = (isOn(is_show_dep) && post.newName) || nickname
-  return name.length > 8 ? `${name.slice(0, 8)}...` : name
+  const name = userName(post)
+  return name.length > 8 && !isAnonymous(post) ? `${name.slice(0, 8)}...` : name
 }
 
 /** Time, region, anonymity and certification below the name. */
@@ -125,12 +129,11 @@ export function authorLine(
 
 /** People and departments that a post mentions; only inside an organisation are there departments. */
 export function mentionsOf(post: Post, inOrganisation: boolean) {
-  const people = inOrganisation
+  const people: (Partial<User> & { dep_name?: string; newName?: string })[] = inOrganisation
     ? [...(post.at_department ?? []), ...(post.at_user ?? [])]
     : (post.at_attention_user ?? [])
-  return people.filter(
-    (one): one is User & { dep_name?: string; newName?: string } => 'nickname' in one || 'dep_name' in one,
-  )
+  // Copies, because their display names are written on them.
+  return people.filter(({ nickname, dep_name }) => nickname || dep_name).map((one) => ({ ...one }))
 }
 
 /** What stands on a picture: that it goes on beyond its box, or that it moves. */
