@@ -72,6 +72,9 @@ const knownIcons: Record<string, [set: string, name: string, color: string]> = {
   thread: ['fluent', 'document-one-page-24-filled', '#337fff'],
   weibo: ['fluent', 'chat-24-filled', '#16b364'],
   answer: ['fluent', 'question-circle-24-filled', '#bc50fe'],
+  one: ['fluent-emoji-flat', '1st-place-medal', ''],
+  second: ['fluent-emoji-flat', '2nd-place-medal', ''],
+  three: ['fluent-emoji-flat', '3rd-place-medal', ''],
   'phone-num': ['fluent', 'phone-checkmark-20-regular', '#337fff'],
 }
 

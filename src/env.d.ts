@@ -5,6 +5,8 @@ type On = (event: UniHelper.TouchEvent) => void
 declare module 'vue' {
   interface ComponentCustomProps {
     id?: string
+    /** "refresher": the part of a scroll view that stands above it when it is pulled */
+    slot?: string
     modelValue?: unknown
     // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each control hands over a value of its own type
     'onUpdate:modelValue'?: (value: any) => void
@@ -20,7 +22,12 @@ declare module 'vue' {
   }
   interface GlobalComponents {
     list: DefineComponent<{ loadmoreoffset?: number; showScrollbar?: boolean; onLoadmore?: () => void }>
-    refresh: DefineComponent<{ display?: 'show' | 'hide'; onRefresh?: () => void }>
+    refresh: DefineComponent<{
+      display?: 'show' | 'hide'
+      onRefresh?: () => void
+      /** how far it is pulled, and how high it is */
+      onPullingdown?: (event: { pullingDistance: number; viewHeight: number }) => void
+    }>
     cell: DefineComponent<object>
     /** the browser's own picture */
     img: DefineComponent<{ src?: string; draggable?: string; onLoad?: () => void; onError?: () => void }>

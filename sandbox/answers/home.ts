@@ -43,6 +43,19 @@ function followed(ask: Ask): HomeFeed {
   return { user: { user, post: cards(ask, pageOf(uids.length ? byThem : posts, ask)) } }
 }
 
+/** People and forums that the reader doesn't follow yet. */
+function worthFollowing({ world, viewer }: Ask): HomeFeed {
+  const uid = viewer?.user.uid
+  const others = world.members.filter(({ user }) => user.uid !== uid && !world.follows.has(uid, user.uid))
+  const forums = world.forums.filter(({ id, closed }) => !closed && !world.joins.has(uid, id))
+  return {
+    user: {
+      user: others.slice(0, 9).map((member) => showMember(world, member, viewer)),
+      forum: forums.map((forum) => ({ ...forum, is_follow: flag(false) })),
+    },
+  }
+}
+
 /** The forums that the reader has joined and others worth it, with the news from the joined ones. */
 function joined(ask: Ask): HomeFeed {
   const { world, viewer } = ask
@@ -90,7 +103,10 @@ export const home: Answers = {
     }
   },
 
-  'drapi/com/indexthread': (ask) => (ask.text('type') === 'forum' ? joined(ask) : followed(ask)),
+  'drapi/com/indexthread': (ask) => {
+    if (ask.text('type') === 'forum') return joined(ask)
+    return ask.text('recommend') ? worthFollowing(ask) : followed(ask)
+  },
 
   'drapi/common/nav_click': () => ({}),
   'drapi/common/get_all_hot_search': ({ world }) => world.hotSearches,
@@ -100,4 +116,11 @@ export const home: Answers = {
     text('action') === 'get_replay'
       ? { live_replay: [{ media_url: '/api/media/house.mp4' }] }
       : { room_info: world.liveRooms },
+  // A poster brings people to what is on or coming.
+  'drapi/weixin/get_shared_code': ({ world, text }) => {
+    const room = world.liveRooms.find(({ roomid }) => String(roomid) === text('rommid'))
+    return room && room.live_status <= 102
+      ? { errcode: 0, posterUrl: `/api/pictures/splash-${room.roomid}-600x900.svg` }
+      : { errcode: 300023 }
+  },
 }

@@ -52,3 +52,56 @@ test('a long feed grows as it is read, and keeps only what is near', async ({ ap
   }).toPass({ timeout: 20000, intervals: [100] })
   expect(await page.locator('.card').count()).toBeLessThan(30)
 })
+
+test('pulling a feed down brings other posts on top, or leaves it as it is when that fails', async ({
+  app,
+}) => {
+  await app.open('/pages/index/index')
+  const { page } = app
+  const touches = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y = 0) =>
+    touches.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{ x: 200, y }],
+    })
+  async function pull() {
+    await touch('touchStart', 250)
+    for (let y = 260; y <= 400; y += 20) await touch('touchMove', y)
+    await expect(page.getByText('释放立即刷新')).toBeVisible()
+    await touch('touchEnd')
+  }
+
+  const pinned = page.locator('.feed-cell').first()
+  const next = page.locator('.feed-cell').nth(1)
+  await expect(next).toContainText('外婆的老屋')
+  await pull()
+  await expect(next).not.toContainText('外婆的老屋')
+  await expect(pinned).toContainText('建房日记征集')
+  await expect(page.locator('.card').filter({ hasText: '外婆的老屋' })).toHaveCount(1)
+
+  const title = await next.locator('.body__title, .short').first().innerText()
+  app.sandbox.faults = [{ path: 'getchanneldatalist', status: 500 }]
+  await pull()
+  await expect(page.getByText('正在刷新')).toBeHidden()
+  await expect(next).toContainText(title)
+})
+
+test('a collected activity is still collected at the next start', async ({ app }) => {
+  const { posts } = app.sandbox
+  posts.unshift(
+    ...posts.splice(
+      posts.findIndex(({ event_id }) => event_id),
+      1,
+    ),
+  )
+  await app.signIn()
+  await app.open('/pages/index/index')
+  const button = app.page.locator('.foot__button').filter({ hasText: '收藏' })
+  const star = button.locator('.drel-icon')
+  const empty = await star.innerText()
+  await button.tap()
+  await expect(app.page.getByText('收藏成功')).toBeVisible()
+  await expect(star).not.toHaveText(empty)
+  await app.open('/pages/index/index')
+  await expect(star).not.toHaveText(empty)
+})

@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { usePostActions } from '@/components/post-list-item/post-actions'
+import { usePostUpdates } from '@/components/post-list-item/post-updates'
 import { dealToColumns, fitsWaterfall } from '@/components/post-list-item/waterfall'
 import { LoadStatus } from '@/composables/paged-list'
 import { useStore } from '@/store'
@@ -11,7 +12,7 @@ import type { LiveRoom } from '@/types/live'
 import { PostKind, type Post } from '@/types/post'
 import type { Topic } from '@/types/topic'
 import type { User } from '@/types/user'
-import { useEvent } from '@/util/events'
+import { isRefused, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { clearInterfaceStorage } from '@/util/http/clear-cache'
 import { getindexPostList } from '@/util/http/home'
@@ -22,6 +23,7 @@ import { getAtList } from '@/util/names'
 import { normalizePost } from '@/util/post'
 import { read } from '@/util/storage'
 import { getListCache, removeListCache, setListCache } from '@/util/storage-cache'
+import type { Home } from './home'
 
 /** The home tab's own channels; all others are the site's. */
 export enum HomeChannel {
@@ -44,50 +46,65 @@ interface ChannelData {
   video_animated_cover?: Flag
 }
 
+/** What stands above the posts, by channel. */
+interface Head {
+  users: User[]
+  joined: Forum[]
+  forums: Forum[]
+  topics: Topic[]
+  rooms: LiveRoom[]
+}
+
 interface Page {
   posts: Post[]
   more: boolean
+  head?: Partial<Head>
 }
 
 const keptFor = 600000
 const keyOf = ({ id }: Channel) => `channelData${id}`
 const topicRows = 20
+/** Fewer may not fill the screen, and what doesn't scroll never asks for more. */
+const screenful = 6
+
+/** What an answer brought; a refusal fails like a broken connection. */
+function payload<T>({ data: answer }: Answer<T>): T {
+  if (isRefused(answer)) throw new Error(told(answer))
+  return answer.data
+}
+const marked = (posts: Post[] = []) => posts.map((post) => ({ ...post, isRecommend: 1 as const }))
 
 /** What one channel shows, and how it loads, refreshes and grows. */
-export function useChannelFeed(channel: Channel, pinned: () => Post[]) {
+export function useChannelFeed(channel: Channel, home: Home) {
   const feed = reactive({
     posts: [] as Post[],
     columns: [[], []] as [Post[], Post[]],
+    head: { users: [], joined: [], forums: [], topics: [], rooms: [] } as Head,
     status: LoadStatus.more,
-    refreshing: false,
     isWaterfall: false,
     videoShowPattern: 1,
     animatedCovers: false,
-    /** what stands above the posts, by channel */
-    users: [] as User[],
-    joined: [] as Forum[],
-    forums: [] as Forum[],
-    topics: [] as Topic[],
-    rooms: [] as LiveRoom[],
   })
   const heights: [number, number] = [0, 0]
   const actions = usePostActions()
-  let page = 1
+  usePostUpdates(() => feed.posts)
+  let nextPage = 1
   let run = 0
 
-  const askChannel = (is_refresh: 0 | 1) =>
+  const askChannel = (page: number, is_refresh: 0 | 1) =>
     http.post<ChannelData>('/drapi/Channel/getChannelDataList', { channel_id: channel.id, page, is_refresh })
 
   /** A channel's first page is kept for a while. */
-  async function channelData(): Promise<ChannelData> {
+  async function channelData(page: number): Promise<ChannelData> {
     const kept = page === 1 ? getListCache<Answer<ChannelData>>(keyOf(channel), keptFor) : {}
-    const answer = 'data' in kept ? kept : await askChannel(0)
+    const answer = 'data' in kept ? (kept as Answer<ChannelData>) : await askChannel(page, 0)
+    const data = payload(answer)
     if (page === 1) setListCache(keyOf(channel), answer)
-    return answer.data.data ?? {}
+    return data
   }
 
-  async function ordinary(): Promise<Page> {
-    const data = await channelData()
+  async function ordinary(page: number): Promise<Page> {
+    const data = (await channelData(page)) ?? {}
     feed.isWaterfall = Number(data.information_flow_show) === 2 && useInitStore().getHaveEmpower('falls_list')
     feed.videoShowPattern = Number(data.video_show_pattern)
     feed.animatedCovers = isOn(data.video_animated_cover)
@@ -95,46 +112,58 @@ export function useChannelFeed(channel: Channel, pinned: () => Post[]) {
     const posts = startsRecommended ? marked(data.rand_thread_list) : (data.thread_list ?? [])
     return { posts, more: isOn(data.has_more) }
   }
-  const marked = (posts: Post[] = []) => posts.map((post) => ({ ...post, isRecommend: 1 as const }))
 
-  async function follow(): Promise<Page> {
-    const { user } = (await getindexPostList({ type: 'follow', page, row: 10 })).data.data
-    feed.users = getAtList(user?.user ?? [])
-    return { posts: user?.post ?? [], more: !!user?.post?.length && useStore().hasLogin }
+  async function follow(page: number): Promise<Page> {
+    const { user } = payload(await getindexPostList({ type: 'follow', page, row: 10 }))
+    const more = !!user?.post?.length && useStore().hasLogin
+    return { posts: user?.post ?? [], more, head: { users: getAtList(user?.user ?? []) } }
   }
 
-  async function forums(): Promise<Page> {
-    const { forum } = (await getindexPostList({ type: 'forum', page, row: 10 })).data.data
-    feed.joined = forum?.forum_follow?.list ?? []
-    feed.forums = forum?.forum_list ?? []
-    return { posts: forum?.thread_list ?? [], more: !!forum?.thread_list?.length }
+  async function forums(page: number): Promise<Page> {
+    const { forum } = payload(await getindexPostList({ type: 'forum', page, row: 10 }))
+    const posts = forum?.thread_list ?? []
+    const head = { joined: forum?.forum_follow?.list ?? [], forums: forum?.forum_list ?? [] }
+    return { posts, more: posts.length > 0, head }
   }
 
-  async function topics(): Promise<Page> {
-    const next = (await rankTopicList({ page, row: topicRows })).data.data ?? []
-    feed.topics = page === 1 ? next : [...feed.topics, ...next]
-    return { posts: [], more: next.length >= topicRows }
+  async function topics(page: number): Promise<Page> {
+    const next = payload(await rankTopicList({ page, row: topicRows })) ?? []
+    const before = page === 1 ? [] : feed.head.topics
+    return { posts: [], more: next.length >= topicRows, head: { topics: [...before, ...next] } }
   }
 
   async function live(): Promise<Page> {
-    feed.rooms = (await getLiveList()).data.data.room_info ?? []
-    return { posts: [], more: false }
+    return { posts: [], more: false, head: { rooms: payload(await getLiveList()).room_info ?? [] } }
   }
 
-  const ownLoaders: Partial<Record<number, () => Promise<Page>>> = {
+  const ownLoaders: Partial<Record<number, (page: number) => Promise<Page>>> = {
     [HomeChannel.follow]: follow,
     [HomeChannel.forums]: forums,
     [HomeChannel.topics]: topics,
   }
   const loadPage = isLive(channel) ? live : (ownLoaders[channel.id] ?? ordinary)
-  const hasHead = () => feed.users.length + feed.forums.length + feed.topics.length + feed.rooms.length > 0
+  const entries = () => feed.posts.length + feed.head.topics.length
 
-  function show(posts: Post[]) {
-    const fitting = feed.isWaterfall ? posts.filter(fitsWaterfall) : posts
-    const [left, right] = dealToColumns(feed.isWaterfall ? fitting : [], heights)
-    feed.posts.push(...fitting)
-    feed.columns[0].push(...left)
-    feed.columns[1].push(...right)
+  /** Shows posts below the others, or before the one at `start`. A post stands in a feed once. */
+  function add(posts: Post[], start = feed.posts.length) {
+    const known = new Set(feed.posts.map(({ id }) => Number(id)))
+    const fresh = posts.filter(
+      (post) => !known.has(Number(post.id)) && (!feed.isWaterfall || fitsWaterfall(post)),
+    )
+    const isBelow = start === feed.posts.length
+    feed.posts.splice(start, 0, ...fresh)
+    if (!feed.isWaterfall) return
+    dealToColumns(fresh, heights).forEach((dealt, side) => {
+      const column = feed.columns[side]
+      column.splice(isBelow ? column.length : 0, 0, ...dealt)
+    })
+  }
+
+  function drop(ids: Id[]) {
+    const gone = new Set(ids.map(Number))
+    const stays = ({ id }: Post) => !gone.has(Number(id))
+    feed.posts = feed.posts.filter(stays)
+    feed.columns = [feed.columns[0].filter(stays), feed.columns[1].filter(stays)]
   }
 
   function clear() {
@@ -143,74 +172,64 @@ export function useChannelFeed(channel: Channel, pinned: () => Post[]) {
     heights.fill(0)
   }
 
-  async function fetchPage() {
+  async function fetchPage(page: number) {
     const mine = ++run
     feed.status = LoadStatus.loading
     try {
-      const { posts, more } = await loadPage()
+      const { posts, more, head } = await loadPage(page)
       if (mine !== run) return // a refresh has overtaken this answer
       if (page === 1) {
         clear()
-        if (channel.id === HomeChannel.recommend) show(pinned())
+        if (channel.id === HomeChannel.recommend) add(home.pinned)
       }
-      show(posts.map((post) => normalizePost({ ...post, page })))
-      page++
-      if (more) feed.status = LoadStatus.more
-      else feed.status = feed.posts.length || hasHead() ? LoadStatus.ended : LoadStatus.empty
+      add(posts.map((post) => normalizePost({ ...post, page })))
+      Object.assign(feed.head, head)
+      nextPage = page + 1
+      const isEmpty = !feed.posts.length && Object.values(feed.head).every((list: unknown[]) => !list.length)
+      feed.status = more ? LoadStatus.more : isEmpty ? LoadStatus.empty : LoadStatus.ended
     } catch {
       if (mine === run) feed.status = LoadStatus.failed
     }
-    // A waterfall drops posts without pictures: what is left may not fill the screen.
-    if (feed.isWaterfall && feed.posts.length < 6 && feed.status === LoadStatus.more) await fetchPage()
+    if (mine === run && feed.status === LoadStatus.more && entries() < screenful) await fetchPage(nextPage)
   }
 
-  useEvent('updatePostStatus', ({ id, ...changed }) => {
-    for (const post of feed.posts) if (String(post.id) === String(id)) Object.assign(post, changed)
-  })
-
-  /** New recommended posts come on top; what is there stays. */
+  /** Recommended posts come on top, other ones each time; what is there stays. */
   async function recommend() {
-    const { rand_thread_list } = (await askChannel(1)).data.data
-    const known = new Set(feed.posts.slice(0, 10).map(({ id }) => Number(id)))
-    const fresh = marked(rand_thread_list).filter(({ id }) => !known.has(Number(id)))
-    const pinnedFirst = channel.id === HomeChannel.recommend && pinned().length ? 1 : 0
-    const posts = [...feed.posts]
-    posts.splice(pinnedFirst, 0, ...fresh.map(normalizePost))
-    clear()
-    show(posts)
-    page = 2
-    feed.status = LoadStatus.more
+    const { rand_thread_list } = payload(await askChannel(1, 1))
+    const onTop = new Set(feed.posts.slice(0, 10).map(({ id }) => Number(id)))
+    const fresh = marked(rand_thread_list).filter(({ id }) => !onTop.has(Number(id)))
+    drop(fresh.map(({ id }) => id))
+    const isPinned = channel.id === HomeChannel.recommend && home.pinned.length > 0
+    add(fresh.map(normalizePost), isPinned ? 1 : 0)
+  }
+
+  /** The first page anew. */
+  async function reload() {
+    if (channel.id === HomeChannel.recommend) await home.loadPinned()
+    await fetchPage(1)
+    if (feed.status === LoadStatus.failed) throw new Error('the first page did not arrive')
   }
 
   return Object.assign(feed, {
     async loadMore() {
-      if (feed.status === LoadStatus.more || feed.status === LoadStatus.failed) await fetchPage()
+      if (feed.status === LoadStatus.more || feed.status === LoadStatus.failed) await fetchPage(nextPage)
     },
 
+    /** Resolves with whether it succeeded; otherwise everything stays as it was. */
     async refresh() {
-      feed.refreshing = true
       removeListCache(keyOf(channel))
       clearInterfaceStorage('/drapi/common/pageIndex')
-      const recommends =
-        isOn(channel.recommend_open) && isOn(read('userRecommendOpen') ?? 1) && feed.posts.length > 0
-      page = 1
+      const recommends = isOn(channel.recommend_open) && isOn(read('userRecommendOpen') ?? 1)
       try {
-        await (recommends ? recommend() : fetchPage())
+        await (recommends && feed.posts.length ? recommend() : reload())
+        return true
       } catch {
-        feed.status = LoadStatus.failed
-      } finally {
-        feed.refreshing = false
+        return false
       }
     },
 
-    like: (postId: Id) =>
-      actions.like(feed.posts.filter((post) => String(post.post_id ?? post.id) === String(postId))),
-
-    remove(id: Id) {
-      const others = feed.posts.filter((post) => post.id !== id)
-      clear()
-      show(others)
-    },
+    like: (postId: Id) => actions.like(feed.posts, postId),
+    remove: (id: Id) => drop([id]),
 
     /** How immersive browsing finds this channel and a post among its videos. */
     immersive: (post: Post) => ({
@@ -224,4 +243,3 @@ export function useChannelFeed(channel: Channel, pinned: () => Post[]) {
       feed.posts.filter(({ type, isRecommend }) => type === PostKind.video && isOn(isRecommend)),
   })
 }
-export type ChannelFeed = ReturnType<typeof useChannelFeed>

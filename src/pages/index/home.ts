@@ -5,7 +5,7 @@ import type { HomeData } from '@/types/home'
 import type { Post } from '@/types/post'
 import { isRefused, refusal, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
-import { indexInfo } from '@/util/http/home'
+import { getIndexTop, indexInfo } from '@/util/http/home'
 import { normalizePost } from '@/util/post'
 import { write } from '@/util/storage'
 import cache from '@/util/storage-cache'
@@ -37,11 +37,15 @@ export function useHome() {
     failed: false,
   })
 
+  const pin = (posts: HomeData['index_top']) => {
+    home.pinned = (Array.isArray(posts) ? posts : []).map(normalizePost)
+  }
+
   function apply({ channel_list = [], hot_search, nav, announce, index_top }: HomeData) {
     home.hot = hot_search?.[0]?.title ?? ''
     home.nav = [...(nav ?? [])].sort((one, other) => Number(one.sort ?? 0) - Number(other.sort ?? 0))
     home.notices = announce ?? []
-    home.pinned = (Array.isArray(index_top) ? index_top : []).map(normalizePost)
+    pin(index_top)
     home.channels = channel_list
     home.build++
   }
@@ -65,8 +69,15 @@ export function useHome() {
     }
   }
 
+  /** The pinned posts as they are now; those in hand do where that fails. */
+  async function loadPinned() {
+    const answer = (await getIndexTop().catch(() => undefined))?.data
+    if (answer && !isRefused(answer)) pin(answer.data.index_top)
+  }
+
   return Object.assign(home, {
     load,
+    loadPinned,
     /** The channel to start on. */
     start: () =>
       Math.max(
