@@ -10,9 +10,9 @@ import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
 import { isOn } from '@/util/flag'
 import { activityThreadReply } from '@/util/http/activities'
+import { isForumAdmin } from '@/util/http/moderation'
 import { getThreadRecommend } from '@/util/http/posts'
 import { getThreadReply, getThreadReplyByPost } from '@/util/http/replies'
-import { isForumAdmin } from '@/util/http/moderation'
 import { getItem } from '@/util/names'
 import { msg } from '@/util/toast'
 import { useFloor } from './floor'
@@ -181,9 +181,9 @@ function create(screen: PostScreen) {
   /** After a reply was accepted or deleted: the comment above it shows its present replies. */
   async function changed(id: Id, change: 1 | -1) {
     screen.commentCount += change
-    for (const comment of shownAs(id)) comment.comment_count = Number(comment.comment_count ?? 0) + change
     const fresh = screen.activityId ? undefined : await fetchOne(id)
-    for (const comment of shownAs(id)) Object.assign(comment, fresh)
+    if (fresh) for (const comment of shownAs(id)) Object.assign(comment, fresh)
+    else await reload()
   }
 
   function removed(id: Id) {
