@@ -16,10 +16,11 @@ interface Toggle<Flags extends string, Counts extends string> {
 
 /**
  * For likes, collects and follows: flips the flag and its count at once, then sends, and flips them back when
- * the back-end refuses. A second tap meanwhile does nothing. Resolves with whether the change holds.
+ * the back-end refuses. A second tap on the same thing meanwhile does nothing. Resolves with whether the change
+ * holds.
  */
 export function useOptimistic() {
-  let busy = false
+  const busy = new WeakSet<object>()
 
   return async function toggle<Flags extends string, Counts extends string = never>({
     records,
@@ -28,9 +29,10 @@ export function useOptimistic() {
     send,
     say = (text) => text,
   }: Toggle<Flags, Counts>): Promise<boolean> {
-    if (busy || !records.length) return false
-    busy = true
-    const on = !isOn(records[0][flag])
+    const [first] = records
+    if (!first || busy.has(first)) return false
+    busy.add(first)
+    const on = !isOn(first[flag])
     const change = (value: boolean) => {
       for (const record of records as Record<string, unknown>[]) {
         record[flag] = value ? 1 : 0
@@ -50,7 +52,7 @@ export function useOptimistic() {
     } catch {
       msg('网络繁忙，请稍候重试')
     } finally {
-      busy = false
+      busy.delete(first)
     }
     change(!on)
     return false
