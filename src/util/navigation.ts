@@ -13,21 +13,22 @@ interface Screen {
 
 const stack = () => [...getCurrentPages()] as unknown as Screen[]
 
-/** Opens a route as a new screen or, where it is a tab, switches to it. False when there is no such screen. */
-export async function openRoute(url: string): Promise<boolean> {
-  const opened = (going: Promise<unknown>) =>
+/** Opens a route as a new screen or, where it is a tab, switches to it. Resolves with what stood in the way. */
+async function open(url: string): Promise<string> {
+  const obstacle = (going: Promise<unknown>) =>
     going.then(
-      () => true,
-      () => false,
+      () => '',
+      ({ errMsg = 'fail' }: { errMsg?: string }) => errMsg,
     )
-  return (
-    (await opened(Promise.resolve(uni.navigateTo({ url })))) ||
-    (await opened(Promise.resolve(uni.switchTab({ url: url.split('?')[0] }))))
-  )
+  const refusal = await obstacle(Promise.resolve(uni.navigateTo({ url })))
+  return refusal && (await obstacle(Promise.resolve(uni.switchTab({ url: url.split('?')[0] })))) && refusal
 }
 
+/** Tells whether the screen opened. */
+export const openRoute = async (url: string) => !(await open(url))
+
 export function routerTo({ url }: { url: string }) {
-  void openRoute(url)
+  void open(url).then((refusal) => refusal.includes('not found') && msg('功能开发中'))
 }
 
 /** Back one screen; from the only one to the home tab, or to where the screen belongs. */
