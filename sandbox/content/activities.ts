@@ -1,5 +1,5 @@
 import type { Activity } from '../../src/types/activity'
-import { moment } from './time'
+import { moment, planned } from './time'
 
 /** An activity with the times that its state follows from. */
 export interface StoredActivity extends Activity {
@@ -29,12 +29,12 @@ const activity = (
   cover: `/api/pictures/village-${id}-1200x900.svg`,
   type: 1,
   price_type: 0,
-  enroll_start_time: moment(opens),
-  enroll_end_time: moment(closes),
-  enroll_start_time_show: moment(opens).slice(0, 16),
-  enroll_end_time_show: moment(closes).slice(0, 16),
-  start_time: moment(begins),
-  end_time: moment(ends),
+  enroll_start_time: planned(opens),
+  enroll_end_time: planned(closes),
+  enroll_start_time_show: planned(opens),
+  enroll_end_time_show: planned(closes),
+  start_time: planned(begins),
+  end_time: planned(ends),
   is_start_enroll: opens < 0 ? 1 : 0,
   is_end_enroll: closes < 0 ? 1 : 0,
   create_time: moment(opens - 24).slice(0, 10),

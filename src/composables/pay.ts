@@ -47,6 +47,13 @@ export function moneyMethods(): PayMethod[] {
 /** What the wallet holds; the back-end refuses while it has no payment password. */
 export const getWallet = () => api.get<WalletBalance>('payapi/Index/get_my_wallet')
 
+/** Where somebody gets what opens the wallet: its password, or a sign-in. Nothing when that isn't what it lacks. */
+export function wayToWallet(refused: Partial<Envelope>, query: Record<string, Id> = {}): string | undefined {
+  const { error_code, need_login } = refusal(refused)
+  if (error_code === 'no_password') return route('/packageB/wallet/config_code', query)
+  return isOn(need_login) ? loginPage : undefined
+}
+
 /** The wallet's tokens; those bought in Apple's shop are counted apart. */
 export const tokensIn = ({ token_ios, token_other }: Partial<WalletBalance>) =>
   Number(systemName() === 'ios' ? token_ios : token_other) || 0

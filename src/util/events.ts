@@ -19,6 +19,8 @@ export interface AppEvents {
   becamePromoter: void
   /** a post changed on one screen: the others show it too */
   updatePostStatus: Pick<Post, 'id'> & Partial<Post>
+  /** a moderator changed the post that is open: its screen loads anew */
+  refreshlist: void
   /** the user chose other channels */
   updateChannel: void
   /** a card is about to open immersive browsing: the home tab hands over its recommended videos */

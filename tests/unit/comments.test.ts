@@ -147,6 +147,10 @@ describe('the comment area', () => {
     ['该问题未开启围观，无法查看', { post: question({ answer_user: { look: { pay_type: 0 } } }) }],
     ['line', { post: question({ answer_user: { look: { pay_type: 0 } } }), viewer: member(2) }],
     ['line', { post: question({ answer_user: { look: { pay_type: 2 } } }) }],
+    [
+      '支付围观费用后，可查看回答',
+      { status: empty, comments: [], post: question({ answer_user: { look: { pay_type: 2 } } }) },
+    ],
     ['line', { post: question({ answer_user: { ...open, look: { pay_type: 0 } } }) }],
   ])('ends with "%s" for %o', (text, area) => {
     const usual = { post: post(), comments: [comment(1)], status: ended, type: 'all' as const }

@@ -1,5 +1,6 @@
 import { onLoad, onUnload } from '@dcloudio/uni-app'
 import { createPinia, setActivePinia } from 'pinia'
+import { effectScope } from 'vue'
 import { describe, expect, test, vi } from 'vitest'
 import { previewOf } from '@/components/post-list-item/attachment-preview'
 import { coverOf as videoCover } from '@/components/video-player/cover'
@@ -39,7 +40,7 @@ describe('a reader who is refused', () => {
     setActivePinia(createPinia())
     useRunStore().launched = true
 
-    const screen = usePost()
+    const screen = effectScope().run(usePost)
     vi.mocked(onLoad).mock.lastCall?.[0]({ id: '5' })
     await vi.advanceTimersByTimeAsync(100)
     if (leaves) vi.mocked(onUnload).mock.lastCall?.[0]()
@@ -62,7 +63,7 @@ describe('a reader who is refused', () => {
     ['内容审核中或已删除', { msg: 'ok', data: {} }, []],
   ])('%s', async (text, answer, opened) => {
     const { phone, screen } = await read(answer)
-    expect(screen.trouble).toBe(text)
+    expect(screen?.trouble).toBe(text)
     expect(phone.opened).toEqual(opened)
   })
 
@@ -226,7 +227,9 @@ test('a questionnaire is filled in until its end, and its results stay', () => {
   expect(button({ is_answer: 0, end_time_show: '2026-12-30 08:00:00' })).toBe('已过期')
   expect(button({ is_answer: 1, end_time_show: '2026-12-30 08:00:00' })).toBe('查看结果')
   expect(button({ is_answer: 0, status: 0 })).toBeUndefined()
-  expect(questionnaireFacts(questionnaire({ end_time: 0 }))[0].value).toBe('永久有效')
+  const deadline = (fields: Partial<Questionnaire>) => questionnaireFacts(questionnaire(fields))[0].value
+  expect(deadline({ end_time: 0 })).toBe('永久有效')
+  expect(deadline({ end_time: '2026-12-30', end_time_show: '2026-12-30 08:00' })).toBe('2026-12-30 08:00')
   vi.useRealTimers()
 })
 

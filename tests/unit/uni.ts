@@ -87,6 +87,8 @@ export function fakePhone() {
     setNavigationBarTitle: () => undefined,
     addInterceptor: () => undefined,
     $emit: (name: string) => void phone.events.push(name),
+    $on: () => undefined,
+    $off: () => undefined,
 
     async request({
       success,

@@ -1,6 +1,6 @@
 import { PostKind, type Questionnaire } from '../../../src/types/post'
 import { attachedColumns, attachedGoods } from '../goods'
-import { moment } from '../time'
+import { planned } from '../time'
 import type { Written } from './write'
 
 const questionnaire = (id: number, title: string, content: string, more: Partial<Questionnaire> = {}) => ({
@@ -159,8 +159,8 @@ export const practical: Written[] = [
     ...questionnaire(801, '你家盖房子，超支了多少？', '四道题，一分钟。结果会公开，让后来的人心里有数。', {
       image: '/api/pictures/materials-165-1200x900.svg',
       cover_mode: 'left_and_right',
-      end_time: moment(300),
-      end_time_show: moment(300),
+      end_time: planned(300),
+      end_time_show: planned(300),
       post_count: 2841,
     }),
     counts: [15200, 61, 920, 210],
@@ -183,8 +183,8 @@ export const practical: Written[] = [
     fid: 4,
     ...questionnaire(803, '给院子选一棵树', '柿子、桂花、枇杷、石榴，选一个。', {
       image: '/api/pictures/garden-166-1200x900.svg',
-      end_time: moment(-30),
-      end_time_show: moment(-30),
+      end_time: planned(-30),
+      end_time_show: planned(-30),
       is_answer: 1,
       post_count: 4120,
       problem_count: 1,

@@ -4,6 +4,7 @@ import { useStore } from '@/store'
 import type { NewComment } from '@/types/comment'
 import type { Flag, Id } from '@/types/common'
 import type { User } from '@/types/user'
+import type { Target } from './comment'
 
 /** A person or department that a comment is about to mention. */
 export type Mentioned = Pick<User, 'uid' | 'nickname'>
@@ -16,6 +17,11 @@ export interface Draft {
   isNameLess: Flag
   at_user: Mentioned[]
   at_department: Mentioned[]
+}
+
+/** A text in the input bar, and whom it answers. */
+export interface Writing extends Target {
+  draft: Draft
 }
 
 const blank = (): Draft => ({

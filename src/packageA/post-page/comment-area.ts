@@ -59,6 +59,7 @@ export function stateOf({ post, comments, status, type, answerNum, viewer }: Are
       !!viewer.uid && comments.some(({ author_uid }) => String(author_uid) === String(viewer.uid))
     if (!isOn(answer_user?.can_look)) {
       const isOffered = Number(answer_user?.look?.pay_type ?? 0) !== 0
+      if (isOffered && isEmpty) return { text: '支付围观费用后，可查看回答' }
       return isOffered || isAsker || hasAnswered ? 'line' : { text: '该问题未开启围观，无法查看' }
     }
   }

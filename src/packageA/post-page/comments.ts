@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { isOwn, isQuestion, isSupplement, once } from '@/components/drel-comment/comment'
-import { draftOf, type Draft } from '@/components/drel-comment/draft'
+import { draftOf, type Writing } from '@/components/drel-comment/draft'
 import { LoadStatus, usePagedList } from '@/composables/paged-list'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
@@ -73,8 +73,8 @@ function create(screen: PostScreen) {
     answers: { answerNum: 0 } as Answers,
     /** posts about the same things */
     related: [] as Post[],
-    /** the input bar is open; without a comment the text is for the post itself */
-    writing: undefined as { comment?: Comment; draft: Draft } | undefined,
+    /** the input bar is open */
+    writing: undefined as Writing | undefined,
     /** the comment whose action sheet is open, and the viewer's part in it */
     managed: undefined as { comment: Comment; isAdmin: boolean; isOwn: boolean } | undefined,
   })
@@ -186,12 +186,17 @@ function create(screen: PostScreen) {
     else await reload()
   }
 
-  function removed(id: Id) {
+  /** After a comment was deleted, or what the asker had added to a question. */
+  function removed({ id }: Pick<Comment, 'id'>) {
+    const isLeft = (comment: Comment) => comment.id !== id
     screen.commentCount--
+    screen.supplements = screen.supplements.filter(isLeft)
     for (const { view, feed } of pages) {
-      feed.items = feed.items.filter((comment) => comment.id !== id)
+      feed.items = feed.items.filter(isLeft)
       if (view.first?.id === id) view.first = undefined
     }
+    if (floor.comment?.id === id) floor.close()
+    msg('删除成功')
   }
 
   /** The comment that a message leads to stands first among the comments alone, or opens with its replies. */

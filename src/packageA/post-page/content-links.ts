@@ -1,4 +1,4 @@
-import { provide, ref } from 'vue'
+import { provide, reactive } from 'vue'
 import { configDeployAddress } from '@/appConstants'
 import { useInitStore } from '@/store/init'
 import { queryOf, route, routerTo } from '@/util/navigation'
@@ -34,24 +34,25 @@ export function goalOf(link: string, ours: string, trusted: string[]): Goal | un
 
 /** Follows the links of the texts on a screen. Before it leads to a stranger's page it asks. */
 export function useContentLinks() {
-  /** the address that the user is asked about */
-  const asked = ref('')
+  const links = reactive({
+    /** the address that the user is asked about */
+    asked: '',
+    answer(goesOn: boolean) {
+      if (goesOn) platform.openOutside(links.asked)
+      links.asked = ''
+    },
+  })
 
   function follow(address: string) {
     const goal = goalOf(address, configDeployAddress, useInitStore().config.url_link_white)
     if (!goal) msg('无法打开该链接')
     else if (goal.to === 'post') routerTo(goal)
-    else if (goal.asks) asked.value = goal.url
+    else if (goal.asks) links.asked = goal.url
     else platform.openOutside(goal.url)
   }
 
-  function answer(goesOn: boolean) {
-    if (goesOn) platform.openOutside(asked.value)
-    asked.value = ''
-  }
-
   provide('followLink', follow)
-  return { asked, answer }
+  return links
 }
 
 export type FollowLink = (address: string) => void

@@ -42,7 +42,10 @@ export function picturesAt(
   return isShort || from === 'grab' || isOld ? 'grid' : undefined
 }
 
-/** Height of the swiped pictures in pixels, after the shape of the first; one without a size counts as square. */
+/**
+ * Height of the swiped pictures on a screen 375 pixels wide, after the shape of the first; one without a size
+ * counts as square.
+ */
 export function swiperHeight({ width = 0, height = 0 }: Picture): number {
   const ratio = width && height ? width / height : 1
   if (ratio > 1.5) return 235

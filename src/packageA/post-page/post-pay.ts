@@ -4,7 +4,7 @@ import { openCashier, payOrder } from '@/composables/pay'
 import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
-import { askToSignIn } from '@/store/redirect'
+import { inviteToSignIn } from '@/store/redirect'
 import { onLaunched } from '@/store/run'
 import type { Id } from '@/types/common'
 import type { AnswerAccess, Post } from '@/types/post'
@@ -79,10 +79,8 @@ export function usePostPay(screen: PostScreen) {
   watch(canTip, (can) => can && void tipAmounts().catch(() => undefined), { immediate: true })
 
   function signedIn() {
-    if (store.hasLogin) return true
-    msg('请先登录')
-    void askToSignIn({ delay: 1000 })
-    return false
+    if (!store.hasLogin) inviteToSignIn()
+    return store.hasLogin
   }
 
   function openSheet(post: Post, sale: { order?: Id; amounts?: TipAmount[] }) {

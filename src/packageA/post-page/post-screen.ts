@@ -34,6 +34,9 @@ export interface PostScreen {
   reload(): Promise<void>
 }
 
+/** There is something to show already. */
+export const isKnown = ({ post, activity }: PostScreen) => !!post || !!activity
+
 /** Nothing is known yet. */
 export const blankScreen = (reload: PostScreen['reload']): PostScreen => ({
   query: {},
@@ -64,5 +67,4 @@ export interface PostQuery {
   time?: string
   /** 1 in shared links */
   h5guide?: string
-  noBlackList?: string
 }

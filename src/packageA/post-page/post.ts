@@ -8,7 +8,7 @@ import type { Activity } from '@/types/activity'
 import type { Envelope, Id } from '@/types/common'
 import { PostKind, type CommentSetting, type Post } from '@/types/post'
 import { isRefused, refusal, told } from '@/util/envelope'
-import { emit } from '@/util/events'
+import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { getEvent } from '@/util/http/activities'
 import { userBrowsingHistory } from '@/util/http/forumApi'
@@ -30,8 +30,6 @@ function provisional({ id, activityId }: PostScreen): Post | Activity | undefine
     return undefined
   }
 }
-
-const busyNetwork = '网络繁忙，请稍候重试'
 
 const countOf = (post: Post) =>
   Number((post.type === PostKind.question ? post.answer_num : post.reply_count) ?? 0)
@@ -59,13 +57,16 @@ export function usePost(): PostScreen {
   const keep = (value: Post | Activity) =>
     store.setPageCache({ name: screen.cacheName, key: 'postDetail', value })
 
+  /** What is shown already stays. */
+  function fail(why: string) {
+    if (screen.complete) msg(why)
+    else screen.trouble = why
+  }
+
   async function loadActivity(id: string) {
-    if (!useInitStore().getHaveEmpowerModal('event')) return void (screen.trouble = '活动暂未开放')
+    if (!useInitStore().getHaveEmpowerModal('event')) return fail('活动暂未开放')
     const { data: answer } = await getEvent(id)
-    if (isRefused(answer)) {
-      screen.trouble = told(answer)
-      return msg(screen.trouble)
-    }
+    if (isRefused(answer)) return fail(told(answer))
     keep(answer.data)
     showActivity(answer.data)
     screen.complete = true
@@ -75,7 +76,7 @@ export function usePost(): PostScreen {
     const { data: answer } = await getThreadInfo(id)
     if (answer.msg !== 'ok') return turnAway(answer)
     if (!answer.data) return leave('该帖子已被删除')
-    if (!answer.data.id) return void (screen.trouble = '内容审核中或已删除')
+    if (!answer.data.id) return fail('内容审核中或已删除')
     keep(answer.data)
     showPost(answer.data)
     screen.complete = true
@@ -92,31 +93,32 @@ export function usePost(): PostScreen {
     screen.post.showNameless = await may('is_support_reply_nameless')
   }
 
-  /** Sends a reader who may not see the post to where that can change. */
-  async function turnAway(answer: Envelope<unknown>) {
-    const why = told(answer)
+  /** Says why the reader is about to leave. Resolves when it could be read, with whether they are still here. */
+  async function explain(why: string, { says = why, time = 1000 } = {}) {
+    msg(says, 2000)
+    await wait(time)
     screen.trouble = why
-    if (['请先登录', '没有权限访问'].includes(why)) {
-      msg('请先登录', 2000)
-      await wait(1000)
-      return void (alive && askToSignIn({ delay: 0 }))
-    }
-    if (why === '没有访问权限') return routerTo({ url: '/packageA/post-page/no-power' })
-    if (why !== '付费版块内容,购买后查看') return leave(why)
-
-    msg(why, 1000)
-    await wait(1500)
-    const { fid } = refusal(answer) as { fid?: number }
-    if (!alive) return
-    const url = route('/packageA/forum-detail/normal', { fid, fromCard: true })
-    await Promise.resolve(uni.redirectTo({ url })).catch(() => undefined)
+    return alive
   }
 
   async function leave(why: string) {
-    screen.trouble = why
-    msg(why, 2000)
-    await wait(1000)
-    if (alive) historyBack()
+    if (await explain(why)) historyBack()
+  }
+
+  /** Sends a reader who may not see the post to where that can change. */
+  async function turnAway(answer: Envelope<unknown>) {
+    const why = told(answer)
+    if (why === '没有访问权限') {
+      screen.trouble = why
+      routerTo({ url: '/packageA/post-page/no-power' })
+    } else if (why === '请先登录' || why === '没有权限访问') {
+      if (await explain(why, { says: '请先登录' })) await askToSignIn({ delay: 0 })
+    } else if (why === '付费版块内容,购买后查看') {
+      const { fid } = refusal(answer) as { fid?: number }
+      const url = route('/packageA/forum-detail/normal', { fid, fromCard: true })
+      if (await explain(why, { time: 1500 }))
+        await Promise.resolve(uni.redirectTo({ url })).catch(() => undefined)
+    } else await leave(why)
   }
 
   async function reload() {
@@ -125,10 +127,10 @@ export function usePost(): PostScreen {
       if (screen.query.activityId) await loadActivity(screen.query.activityId)
       else await loadPost(screen.id ?? 0)
     } catch {
-      if (screen.complete) msg(busyNetwork)
-      else screen.trouble = busyNetwork
+      fail('网络繁忙，请稍候重试')
     }
   }
+  useEvent('refreshlist', () => void reload())
 
   function restore() {
     const { postDetail } = store.getPageCache<{ postDetail?: Post | Activity }>(screen.cacheName) ?? {}

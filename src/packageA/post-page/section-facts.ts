@@ -56,7 +56,7 @@ export function enrolButton(activity: Activity, isIos: boolean): string {
 export function questionnaireFacts(questionnaire: Questionnaire): Fact[] {
   const { end_time, end_time_show, post_count, problem_count, is_anonymous } = questionnaire
   return [
-    { label: '截止时间', value: (Number(end_time) && end_time_show) || '永久有效' },
+    { label: '截止时间', value: (Number(end_time ?? 0) !== 0 && end_time_show) || '永久有效' },
     { label: '提交数', value: post_count ?? 0 },
     { label: '问题数', value: problem_count ?? 0 },
     { label: '匿名提交', value: isOn(is_anonymous) ? '允许' : '不允许' },

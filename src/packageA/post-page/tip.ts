@@ -1,11 +1,11 @@
 import { computed, reactive, toRefs } from 'vue'
-import { loginPage } from '@/appConstants'
 import {
   getWallet,
   moneyMethods,
   needsPassword,
   payOrder,
   tokensIn,
+  wayToWallet,
   type PayMethod,
   type PayResult,
 } from '@/composables/pay'
@@ -14,8 +14,7 @@ import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
 import api from '@/util/api'
 import { systemName } from '@/util/device'
-import { refusal, told } from '@/util/envelope'
-import { isOn } from '@/util/flag'
+import { told } from '@/util/envelope'
 import { route, routerTo } from '@/util/navigation'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
@@ -121,12 +120,6 @@ export function useTip({ post, order, amounts = [], paid, close }: Sale) {
     }
   }
 
-  async function leaveFor(url: string) {
-    await wait(1000)
-    leave()
-    routerTo({ url })
-  }
-
   async function readWallet() {
     const answer = await getWallet()
     state.isWaiting = false
@@ -141,10 +134,12 @@ export function useTip({ post, order, amounts = [], paid, close }: Sale) {
     const answer = await readWallet()
     if (!answer || answer.msg === 'ok') return !!answer
     msg(told(answer))
-    const { error_code, need_login } = refusal(answer)
-    if (error_code === 'no_password')
-      await leaveFor(route('/packageB/wallet/config_code', { status: 'tip', postId: post.id }))
-    else if (isOn(need_login)) await leaveFor(loginPage)
+    const way = wayToWallet(answer, { status: 'tip', postId: post.id })
+    if (way) {
+      await wait(1000)
+      leave()
+      routerTo({ url: way })
+    }
     return false
   }
 

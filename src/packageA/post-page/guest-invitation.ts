@@ -12,7 +12,7 @@ const pause = 7200000
 const isDue = () => Date.now() - Number(read('postTime') ?? 0) > pause
 
 /** Invites a visitor who reads a post to join its forum, or to meet its author: once in two hours. */
-export function useGuestPrompt(screen: PostScreen) {
+export function useGuestInvitation(screen: PostScreen) {
   const store = useStore()
   /** what the invitation is about; none shows without it */
   const invitation = ref<{ forum?: Forum }>()
