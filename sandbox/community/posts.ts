@@ -1,6 +1,8 @@
 import type { Id } from '../../src/types/common'
 import { PostKind, type AnswerAccess, type PaySet, type Post, type QuestionTerms } from '../../src/types/post'
+import { isOn } from '../../src/util/flag'
 import { flag } from '../answer'
+import { isWithVendor } from '../content/posts/film'
 import type { StoredPost } from '../content/posts/write'
 import type { Member, World } from '../world'
 import { commentsOf, isSupplement } from './comments'
@@ -86,6 +88,7 @@ export function showPost(world: World, post: StoredPost, viewer?: Member): Post 
   const unpaid = mustPay(world, post, viewer)
   return {
     ...record,
+    ...(isOn(world.config.tencent_video_is_open) && isWithVendor(post) && { video_url: '' }),
     content: unpaid && post.pay_set ? sample(post.content, post.pay_set) : post.content,
     file: post.file?.map((one) => (unpaid ? { ...one, url: '' } : one)),
     send_time: timeText(time),

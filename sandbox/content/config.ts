@@ -1,4 +1,5 @@
 import type { SentConfig } from '../../src/types/config'
+import { encrypt } from '../cipher'
 
 /** The site's settings, every feature on. */
 export const config = (): SentConfig => ({
@@ -101,6 +102,7 @@ export const config = (): SentConfig => ({
   open_post: 1,
   tourist_visit: 1,
   tencent_video_is_open: false,
+  tencent_video_app_id: encodeURIComponent(encrypt('1500000000')),
   ali_video_is_open: false,
   user_popup: 1,
   popup_all_set: 1,

@@ -65,6 +65,9 @@ export interface Platform {
     dingtalk(organisation: string): Promise<string | void>
   }
 
+  /** holds the screen that way round, however the phone is held */
+  turnScreen(to: 'landscape-primary' | 'portrait-primary'): void
+
   /** a page, to a WeChat chat or to the user's moments there; a browser copies its link for that */
   share(scene: 'chat' | 'moments', page: ShareCard): Promise<'shared' | 'copied'>
 

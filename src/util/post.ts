@@ -59,6 +59,8 @@ const fields = [
   'cover_mode',
   'image',
   'video_url',
+  'video_id',
+  'psign',
   'video_cover',
   'video_url_width',
   'video_url_height',

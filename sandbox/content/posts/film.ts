@@ -1,3 +1,5 @@
+import type { Post } from '../../../src/types/post'
+
 const films = {
   house: { video_url_width: 640, video_url_height: 360, video_time: 10 },
   garden: { video_url_width: 360, video_url_height: 640, video_time: 8 },
@@ -9,8 +11,13 @@ export function film(name: keyof typeof films, still: string) {
   return {
     ...films[name],
     video_id: `${name}-${still}`,
+    psign: `sandbox-${still}`,
     video_url: `/api/media/${name}.mp4`,
     video_cover: `/api/pictures/${still}.svg`,
     video_cover_size: [Number(width), Number(height)] as [number, number],
   }
 }
+
+/** The garden's film lies with the video vendor alone while that is in use. */
+export const isWithVendor = ({ video_id }: Pick<Post, 'video_id'>) =>
+  !!video_id && /^garden/.test(String(video_id))

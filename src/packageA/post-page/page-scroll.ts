@@ -1,6 +1,7 @@
 import { computed, getCurrentInstance, nextTick, reactive } from 'vue'
 import { PostKind, type Post } from '@/types/post'
 import { statusBarHeight } from '@/util/device'
+import { isOn } from '@/util/flag'
 import { getElSize } from '@/util/navigation'
 import type { PostScreen } from './post-screen'
 
@@ -22,7 +23,9 @@ export function videoHeight(
 export const videoHeightAt = (full: number, scrolled: number) =>
   Math.max(lowest, full - Math.max(0, scrolled))
 
-export const hasVideo = (post?: Post): post is Post => post?.type === PostKind.video && !!post.video_url
+/** Some films are known by their id alone: only the video vendor plays them. */
+export const hasVideo = (post?: Post): post is Post =>
+  post?.type === PostKind.video && (!!post.video_url || isOn(post.video_id))
 
 /** The two pages of the post screen scroll each on its own; a video stands still above both. */
 export function usePageScroll(screen: PostScreen) {

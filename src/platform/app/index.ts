@@ -58,6 +58,8 @@ export const platform: Platform = {
   share,
   askPermission,
 
+  turnScreen: (to) => plus.screen.lockOrientation(to),
+
   savePicture: async (filePath) => void (await uni.saveImageToPhotosAlbum({ filePath })),
   keepFile: async (tempFilePath) => (await uni.saveFile({ tempFilePath })).savedFilePath,
 

@@ -48,6 +48,12 @@ export const platform: Platform = {
 
   signIn,
 
+  turnScreen(to) {
+    // Only phones can, and some browsers on them.
+    const screen = window.screen.orientation as { lock?: (to: string) => Promise<void> } | undefined
+    screen?.lock?.(to).catch(() => undefined)
+  },
+
   async share(_, { link }) {
     await uni.setClipboardData({ data: link, showToast: false })
     return 'copied'

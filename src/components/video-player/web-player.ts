@@ -1,0 +1,86 @@
+/* eslint-disable no-restricted-globals -- this runs in the view, which is a web page on phones as well */
+import type { Film } from './film'
+
+/** What the app wants of the player. */
+export interface Order extends Film {
+  /** where it starts, in seconds */
+  from: number
+  /** how often it was told to pause */
+  pauses: number
+}
+
+export type PlayerState = 'playing' | 'paused' | 'fullScreen' | 'inPlace' | 'failed'
+
+interface VendorPlayer {
+  ready(handle: () => void): void
+  on(event: string, handle: () => void): void
+  one(event: string, handle: () => void): void
+  play(): Promise<void> | undefined
+  pause(): void
+  currentTime(seconds: number): void
+  isFullscreen(): boolean
+  dispose(): void
+}
+declare const TCPlayer: (element: HTMLVideoElement, options: object) => VendorPlayer
+
+const added = (element: HTMLElement) =>
+  new Promise<void>((resolve, reject) => {
+    element.onload = () => resolve()
+    element.onerror = reject
+    document.head.appendChild(element)
+  })
+const script = (src: string) => added(Object.assign(document.createElement('script'), { src }))
+const styles = (href: string) =>
+  added(Object.assign(document.createElement('link'), { rel: 'stylesheet', href }))
+
+let vendor: Promise<unknown> | undefined
+/** The vendor's code is large: a page gets it with its first film. */
+function loadVendor() {
+  vendor ??= Promise.all([
+    script('./static/vendors/player.js'),
+    script('./static/vendors/hls.js'),
+    styles('./static/vendors/player.css'),
+  ]).catch((error) => {
+    vendor = undefined
+    throw error
+  })
+  return vendor
+}
+
+/** Plays a film in a box of the page, as soon as the vendor's player is there. */
+export function openPlayer(box: HTMLElement, order: Order, tell: (state: PlayerState) => void) {
+  let player: VendorPlayer | undefined
+  let { pauses } = order
+  let closed = false
+
+  async function start() {
+    await loadVendor()
+    if (closed) return
+    const video = document.createElement('video')
+    for (const name of ['playsinline', 'webkit-playsinline']) video.setAttribute(name, 'true')
+    box.appendChild(video)
+
+    const { appID, fileID, psign, from } = order
+    const made = TCPlayer(video, { appID, fileID, psign, poster: '', posterImage: true, reportable: false })
+    player = made
+    made.on('play', () => tell('playing'))
+    made.on('pause', () => tell('paused'))
+    made.on('error', () => tell('failed'))
+    made.on('fullscreenchange', () => tell(made.isFullscreen() ? 'fullScreen' : 'inPlace'))
+    made.one('loadedmetadata', () => from && made.currentTime(from))
+    // A browser may want another tap first; the player offers it.
+    made.ready(() => void made.play()?.catch(() => undefined))
+  }
+  start().catch(() => tell('failed'))
+
+  return {
+    follow(next: Order) {
+      if (next.pauses !== pauses) player?.pause()
+      pauses = next.pauses
+    },
+    close() {
+      closed = true
+      player?.dispose()
+    },
+  }
+}
