@@ -1,3 +1,4 @@
+import { isOn } from '../../src/util/flag'
 import { refuse, signedIn, type Answers, type Ask } from '../answer'
 import { findPost, showPost } from '../community/posts'
 
@@ -13,5 +14,10 @@ export const attachments: Answers = {
     const file = find(ask)
     return file ? { download: file.url, url: file.url } : refuse('购买后才能下载')
   }),
-  'commonapi/ali_file/viewfile': signedIn((ask) => find(ask)?.url ?? refuse('购买后才能预览')),
+  'commonapi/ali_file/viewfile': signedIn((ask) => {
+    const file = find(ask)
+    if (!file) return refuse('购买后才能预览')
+    if (!isOn(ask.world.config.ali_video_is_open)) return `${file.url}.html`
+    return { WebofficeURL: `https://office.example.com/${file.id}`, AccessToken: `sandbox-${file.id}` }
+  }),
 }

@@ -18,8 +18,17 @@ function pdf(line: string) {
   return `${file}${table}trailer<</Size 6/Root 1 0 R>>\nstartxref\n${file.length}\n%%EOF`
 }
 
+/** The page on which a preview service shows a document. */
+const page = (line: string) => `<!doctype html>
+<meta charset="utf-8" />
+<meta name="viewport" content="width=device-width, initial-scale=1" />
+<body style="margin: 0; padding: 16px; background: #e8eaed; font: 16px/1.6 sans-serif">
+  <article style="min-height: 130vw; padding: 32px 24px; background: #fff">${line.replace(/[^\w .-]/g, '')}</article>
+</body>`
+
 /** What an attachment holds here: a readable PDF, or a line of text whatever its name promises. */
-export const document = (name: string): [content: string, type: string] =>
-  name.endsWith('.pdf')
-    ? [pdf(`Velmora sandbox document ${name}`), 'application/pdf']
-    : [`Velmora sandbox document ${name}\n`, 'application/octet-stream']
+export function document(name: string): [content: string, type: string] {
+  const line = `Velmora sandbox document ${name.replace(/\.html$/, '')}`
+  if (name.endsWith('.html')) return [page(line), 'text/html']
+  return name.endsWith('.pdf') ? [pdf(line), 'application/pdf'] : [`${line}\n`, 'application/octet-stream']
+}

@@ -11,9 +11,12 @@ export const getThreadPreviewUrl = (id: Id, thread_id: Id, type: 'play') =>
 
 // A document's preview; the back-end decides whose viewer shows it.
 
+/** The document's address in Aliyun's viewer, and the token that opens it there. */
+export type AliyunDocument = Record<'WebofficeURL' | 'AccessToken', string>
+
 /** In Aliyun's viewer. */
 export const viewFile = (id: Id, thread_id: Id) =>
-  http.get<Record<'WebofficeURL' | 'AccessToken', string>>('/commonapi/ali_file/viewFile', { id, thread_id })
+  http.get<AliyunDocument>('/commonapi/ali_file/viewFile', { id, thread_id })
 
 /** As the address of a page. */
 export const viewFileTencent = (id: Id, thread_id: Id) =>
