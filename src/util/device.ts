@@ -14,8 +14,7 @@ export function getAppToken(): string {
 }
 
 /** Design units (of a screen 750 wide) in pixels. */
-export const rpxToPx = (length: number | string) =>
-  (uni.getSystemInfoSync().screenWidth * parseInt(String(length))) / 750
+export const rpxToPx = (length: number | string) => uni.upx2px(parseInt(String(length)))
 
 /** In pixels. */
 export const statusBarHeight = () => uni.getSystemInfoSync().statusBarHeight ?? 0
