@@ -6,7 +6,7 @@ import { toldPlainly } from '@/util/sign-in-words'
 import { msg } from '@/util/toast'
 import { useTask } from './task'
 
-/** Sends codes by SMS or e-mail, counts until the next may be asked for, and checks them. */
+/** Sends codes by SMS or e-mail, and counts until the next may be asked for. */
 export function useCode(name: OccasionName) {
   const occasion = occasionOf(name)
   const task = useTask()
@@ -57,5 +57,5 @@ export function useCode(name: OccasionName) {
     return sent
   }
 
-  return Object.assign(code, { send, count, check: occasion.check })
+  return Object.assign(code, { send, count })
 }

@@ -5,7 +5,7 @@ import { getInviteCodeUser } from '@/util/http/invitations'
 import { read } from '@/util/storage'
 import { msg } from '@/util/toast'
 
-const length = 7
+export const inviteCodeLength = 7
 
 /** An invitation code, filled in where the app was opened by an invitation, and whose it is. */
 export function useInviteCode() {
@@ -19,7 +19,7 @@ export function useInviteCode() {
   async function look() {
     const { text } = invite
     invite.inviter = undefined
-    if (text.length !== length) return
+    if (text.length !== inviteCodeLength) return
     try {
       const answer = (await getInviteCodeUser(text)).data
       if (text !== invite.text) return // typed on meanwhile

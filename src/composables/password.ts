@@ -1,22 +1,12 @@
 import { loginPage } from '@/appConstants'
 import type { Contact, NewPassword } from '@/types/account'
-import type { Envelope } from '@/types/common'
 import { encrypt } from '@/util/cipher'
 import { isRefused, told } from '@/util/envelope'
 import type { Answer } from '@/util/http/interface'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
 
-/** Says that the password is new and, where a screen is given, offers to sign in with it there. */
-export async function tellPasswordChanged(answer: Partial<Envelope>, signInScreen?: string) {
-  msg(told(answer))
-  await wait(500)
-  const buttons = signInScreen ? { cancelText: '确定', confirmText: '去登录' } : {}
-  const { confirm } = await uni.showModal({ content: '修改密码成功', ...buttons })
-  if (confirm && signInScreen) uni.navigateTo({ url: signInScreen })
-}
-
-/** Gives an account a new password, and leads to signing in with it. */
+/** Gives an account a new password, then offers to sign in with it. Without a screen for that, the user stays. */
 export async function renewPassword(
   save: (filled: NewPassword) => Promise<Answer<unknown>>,
   { contact, password, code }: { contact: Contact; password: string; code?: string },
@@ -24,6 +14,11 @@ export async function renewPassword(
 ) {
   const { sealed: phone, kind: type } = contact
   const answer = (await save({ phone, password: encrypt(password), quick_verify: code, type })).data
-  if (isRefused(answer)) msg(told(answer))
-  else await tellPasswordChanged(answer, signInScreen)
+  msg(told(answer))
+  if (isRefused(answer)) return
+
+  await wait(500)
+  const buttons = signInScreen ? { cancelText: '确定', confirmText: '去登录' } : {}
+  const { confirm } = await uni.showModal({ content: '修改密码成功', ...buttons })
+  if (confirm && signInScreen) uni.navigateTo({ url: signInScreen })
 }

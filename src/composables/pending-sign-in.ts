@@ -6,7 +6,8 @@ import type { Contact } from '@/types/account'
 import type { Envelope } from '@/types/common'
 import { encrypt } from '@/util/cipher'
 import { isRefused, told } from '@/util/envelope'
-import { checkVerify, iosBindPhone, wechatBindPhone } from '@/util/http/account'
+import { iosBindPhone, wechatBindPhone } from '@/util/http/account'
+import { checkCode } from '@/util/http/codes'
 import { isBindMobilePhone } from '@/util/http/core'
 import { loginMethods } from '@/util/login-methods'
 import { route } from '@/util/navigation'
@@ -62,8 +63,7 @@ export function usePendingSignIn() {
     let asks: boolean
     if (service === 'ios') asks = await stillNeeded()
     else {
-      const received = { phone: contact.sealed, quick_verify: code, type: contact.kind }
-      const answer = (await checkVerify(received)).data
+      const answer = (await checkCode('wx', contact, code)).data
       if (isRefused(answer)) return msg(told(answer))
       asks = asksInviteCode(answer.data.is_invite)
     }

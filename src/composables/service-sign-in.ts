@@ -49,7 +49,7 @@ export function useServiceSignIn(hasAgreed: () => boolean) {
     msg('请先勾选同意用户协议')
   }
 
-  return { task, signIn }
+  return { signIn }
 }
 
 /** Signs in with the number of the phone's own card. */

@@ -87,7 +87,7 @@ export async function signInByCode(
   code: string,
   { aim, inviteCode }: { aim?: CodeAim; inviteCode?: string } = {},
 ) {
-  const { kind, shown, sealed } = contact
+  const { kind, shown: phone, sealed } = contact
   const type = kind === 'email' ? kind : undefined
   const answer = (await quickCheckVerify({ phone: sealed, quick_verify: code, type })).data
   const { invites } = loginMethods(useInitStore().config)
@@ -98,14 +98,8 @@ export async function signInByCode(
 
   useProofStore().prove(contact, code)
   const steps = {
-    inviteCode: route('/user/login-reg/input-code', { phone: shown }),
-    // `regType` has always named the other channel.
-    password: route('/user/login-reg/set-password', {
-      [kind === 'email' ? 'email' : 'phone']: shown,
-      regType: kind === 'email' ? 'phone' : 'email',
-      type: aim,
-      codeNum: inviteCode,
-    }),
+    inviteCode: route('/user/login-reg/input-code', { phone }),
+    password: route('/user/login-reg/set-password', { phone, type: aim, codeNum: inviteCode }),
   }
   uni.navigateTo({ url: steps[next] })
 }

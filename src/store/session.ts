@@ -34,11 +34,20 @@ interface SignInOptions {
 const home = '/pages/index/index'
 const profile = '/user/login-reg/perfect-userinfo?reg=1'
 
-/** Where a new member goes first. */
-function welcomeScreen() {
+/** The screen that shows new members around first, where the site wants one. */
+export function guideScreen() {
   const { channel_first_page_open, recommend_at } = useInitStore().config
   if (Number(channel_first_page_open) === 1) return '/packageA/channel/guide-channel'
-  return Number(recommend_at) === 1 ? '/user/login-reg/recommend-user-guide' : '/pages/user/index'
+  if (Number(recommend_at) === 1) return '/user/login-reg/recommend-user-guide'
+}
+
+/** Leaves all screens for one; for the home tab where that one can't be opened. */
+async function startOver(url: string) {
+  try {
+    await uni.reLaunch({ url })
+  } catch {
+    uni.switchTab({ url: home })
+  }
 }
 
 /** What the site wants of a new account from another service before it lets it in. */
@@ -73,8 +82,9 @@ export const session = (state: RootState) => {
     if (noJump) return
     if (isOn(read('wechatLoginIsNew'))) {
       forget('wechatLoginIsNew')
-      uni.reLaunch({ url: profile })
-    } else if (isOn(reg_time)) uni.reLaunch({ url: reg_time === 1 ? welcomeScreen() : profile })
+      void startOver(profile)
+    } else if (isOn(reg_time))
+      void startOver(reg_time === 1 ? (guideScreen() ?? '/pages/user/index') : profile)
     else void jumpLoginRedirectUrl()
   }
 
@@ -83,11 +93,10 @@ export const session = (state: RootState) => {
     const address = read('loginRedirectUrl') || home
     if (address.includes('/packageC/immersive-browse/immersive-browse')) {
       const { id } = queryOf(address)
-      await uni.reLaunch({ url: id ? route('/packageA/post-page/post-page', { id }) : home })
-      return
+      return startOver(id ? route('/packageA/post-page/post-page', { id }) : home)
     }
     write('loginRedirectUrl', '')
-    await Promise.resolve(uni.reLaunch({ url: home })).catch(() => uni.switchTab({ url: home }))
+    await startOver(home)
     if (address !== home && !address.startsWith('/user/login-reg/ophonelogin')) await openRoute(address)
   }
 

@@ -19,7 +19,7 @@ test('a user moves the account to another phone', async ({ app, page }) => {
   await expect(page.getByText(/^\d+s$/)).toBeVisible()
   await field(page).fill('000000')
   await next(page).tap()
-  await expect(page.getByText('验证失败')).toBeVisible()
+  await expect(page.getByText('验证码错误')).toBeVisible()
   await field(page).fill(lastCode(app, '13800000001'))
   await next(page).tap()
 
@@ -31,6 +31,8 @@ test('a user moves the account to another phone', async ({ app, page }) => {
   await next(page).tap()
 
   await expect(page.getByText('短信已发送至+8613900000009')).toBeVisible()
+  await field(page).fill('000000')
+  await expect(page.getByText('验证码错误')).toBeVisible()
   await field(page).fill(lastCode(app, '13900000009'))
   await expect(row(page, '手机号码')).toContainText('139****0009')
   expect(member(app, 1001)?.phone).toBe('13900000009')

@@ -1,6 +1,8 @@
 import { expect, test, type App } from './app'
 
-const signInScreen = (app: App) => app.page.locator('uni-page[data-page="user/login-reg/ophonelogin"]')
+/** Its content: the framework forgets the screen below when somebody goes back while a screen still loads. */
+const signInScreen = (app: App) =>
+  app.page.locator('uni-page[data-page="user/login-reg/ophonelogin"] .sign-in-frame')
 const like = (app: App) => app.page.locator('.foot__button').nth(1)
 
 /** A member looks at the community. */

@@ -9,12 +9,14 @@ const button = (page: Page, text: string) =>
   page.locator('.main-button:not(.main-button--disabled)', { hasText: text })
 const like = (page: Page) => page.locator('.foot__button').nth(1)
 
-/** Slides the piece of the puzzle into its gap. */
-async function solvePuzzle(page: Page) {
+/** Has a code sent, which takes sliding the piece of a puzzle into its gap. */
+async function askForCode(page: Page) {
+  await page.getByText('获取验证码').tap()
   const knob = await middle(page.locator('.tfgg-verify__knob'))
   const piece = await middle(page.locator('.tfgg-verify__piece'))
   const gap = await middle(page.locator('.tfgg-verify__gap'))
   await drag(page, knob, { x: knob.x + gap.x - piece.x, y: knob.y })
+  await expect(page.getByText(/^\d+秒$/)).toBeVisible()
 }
 
 /** The code that somebody was sent last. */
@@ -32,9 +34,7 @@ test('a visitor who likes a post signs in by SMS code and stands before it again
   await app.open()
   await like(page).tap()
   await phone.fill('13800000002')
-  await page.getByText('获取验证码').tap()
-  await solvePuzzle(page)
-  await expect(page.getByText('59秒')).toBeVisible()
+  await askForCode(page)
 
   await code.fill('000000')
   await signIn.tap()
@@ -75,9 +75,7 @@ test('who has forgotten the password sets a new one and returns with it to the p
   await page.getByText('忘记密码?').tap()
   await field(page, '手机号').fill('13800000001')
   await field(page, '新密码').fill('courtyard7')
-  await page.getByText('获取验证码').tap()
-  await solvePuzzle(page)
-  await expect(page.getByText('59秒')).toBeVisible()
+  await askForCode(page)
   const received = field(page, '验证码')
   await received.fill(codeFor(app, '13800000001'))
   app.sandbox.outbox[0].time = 0
@@ -102,9 +100,7 @@ test('a new phone needs a friend’s invitation and then chooses whom to follow'
   Object.assign(sandbox.config, { is_invite: 1, need_invite: 1 })
   await app.open('/user/login-reg/ophonelogin')
   await field(page, '手机号').fill('13900000009')
-  await page.getByText('获取验证码').tap()
-  await solvePuzzle(page)
-  await expect(page.getByText('59秒')).toBeVisible()
+  await askForCode(page)
   await field(page, '验证码').fill(codeFor(app, '13900000009'))
   await button(page, '登录').first().tap()
   await page.getByText('同意并登录').tap()
@@ -128,6 +124,7 @@ test('a new phone needs a friend’s invitation and then chooses whom to follow'
   // The second tap comes before the screen has gone.
   await button(page, '（已选 1 名）').evaluate((enter: HTMLElement) => [enter.click(), enter.click()])
   await expect(like(page)).toBeVisible()
+  await expect.poll(() => app.asked('user/follow')).toBe(1)
   expect(sandbox.follows.of(newcomer?.user.uid)).toHaveLength(1)
 })
 

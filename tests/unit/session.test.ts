@@ -70,6 +70,14 @@ describe('after a sign-in', () => {
     expect(phone.opened).toEqual(opened)
   })
 
+  it('the home tab stands in for a screen that is not there', async () => {
+    vi.spyOn(uni, 'reLaunch').mockRejectedValueOnce({ errMsg: 'reLaunch:fail' })
+    useInitStore().setInitConfig({ channel_first_page_open: 1 })
+    useStore().loginAction({ ...signIn(), reg_time: 1 })
+    await settle()
+    expect(phone.opened).toEqual(['switchTab /pages/index/index'])
+  })
+
   it("a caller's own way on replaces every other", async () => {
     const successCallback = vi.fn()
     useStore().loginAction({ ...signIn(), successCallback, noJump: true })

@@ -155,3 +155,7 @@ const occasions = {
 export type OccasionName = keyof typeof occasions
 
 export const occasionOf = (name: OccasionName): Occasion => occasions[name]
+
+/** Asks whether a received code is right, where that is a request of its own. */
+export const checkCode = (name: 'safe' | 'editPassword' | 'unbind' | 'wx', contact: Contact, code: string) =>
+  occasions[name].check(contact, code)
