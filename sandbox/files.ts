@@ -114,8 +114,8 @@ export const publicFiles = {
     }
     const name = decodeURIComponent(file).replace(/\.(min\.)?\w+$/, '')
     if (c.req.path.includes('/emoji/')) return svg(c, emoji(name))
-    if (name.startsWith('empty-')) return svg(c, emptyState(name))
-    if (name === 'payImg') return svg(c, payMark)
+    if (name.startsWith('empty-') || name === 'no-power') return svg(c, emptyState(name))
+    if (name === 'payImg' || name === 'postPay') return svg(c, payMark)
     if (knownIcons[name]) return svg(c, icon(...knownIcons[name]))
     if (name.startsWith('puzzle-')) return svg(c, drawPicture(`village-${name.slice(7)}-1220x686.svg`))
     const [, set, drawing] = /^(?:(fluent-emoji-flat|fluent|lucide)(?:--|-|_| - ))?(.+)$/.exec(name) ?? []

@@ -6,8 +6,13 @@ const house = (roof: string) =>
 <path d="M64 146l76-57 76 57" fill="none" stroke="${roof}" stroke-width="10"/>
 <path d="M172 92V76h16v28" fill="#dbe5f7" stroke="#c9d6ee" stroke-width="4"/>`
 
-/** Pictures for lists without content and for failures. */
+/** Pictures for lists without content, for failures, and for closed doors. */
 export function emptyState(name: string) {
+  if (name === 'no-power')
+    return frame(`${house('#9dbcf5')}
+<path d="M124 170v-8a16 16 0 0132 0v8" fill="none" stroke="#7fa5ee" stroke-width="7"/>
+<rect x="114" y="168" width="52" height="40" rx="8" fill="#9dbcf5"/>
+<circle cx="140" cy="184" r="5" fill="#fff"/><path d="M140 184v12" stroke="#fff" stroke-width="5"/>`)
   if (name === 'empty-2')
     return frame(`${house('#f3b29c')}
 <path d="M116 172q24-22 48 0" fill="none" stroke="#c9d6ee" stroke-width="5"/>

@@ -3,6 +3,7 @@ import {
   getWallet,
   moneyMethods,
   needsPassword,
+  payMethods,
   payOrder,
   tokensIn,
   wayToWallet,
@@ -63,6 +64,11 @@ export function useTip({ post, order, amounts = [], paid, close }: Sale) {
     token: config.token_name || '代币',
     score: config.reward_score_type_name || '积分',
   }
+
+  const ownNames: Partial<Record<PayMethod, string>> = { virtual: words.token, integral: words.score }
+  /** Tokens and points go by the names that the site gave them. */
+  const nameOf = (method: PayMethod) =>
+    ownNames[method] ? `${ownNames[method]}支付` : payMethods[method].name
 
   const state = reactive({
     page: 'amount' as TipPage,
@@ -284,6 +290,7 @@ export function useTip({ post, order, amounts = [], paid, close }: Sale) {
     purpose: isTip ? `打赏 ${post.user?.nickname ?? ''}` : post.title ? `阅读《${post.title}》` : '阅读全文',
     amounts,
     words,
+    nameOf,
     unit,
     methods,
     isEnough,
