@@ -25,15 +25,15 @@ export function watchNearness(element: Element, heard: Heard) {
   }
 }
 
-const queue: (() => void)[] = []
+const queue: (() => boolean)[] = []
 
 function mountNext() {
-  queue.shift()?.()
+  while (queue.length && !queue.shift()?.());
   if (queue.length) setTimeout(mountNext, 16)
 }
 
-/** Rows are built one a frame, so that scrolling never waits for ten at once. */
-export function mountInTurn(mount: () => void) {
+/** Rows are built one a frame, so that scrolling never waits for ten at once. `mount` tells whether it built one. */
+export function mountInTurn(mount: () => boolean) {
   queue.push(mount)
   if (queue.length === 1) setTimeout(mountNext)
 }
