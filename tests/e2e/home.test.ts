@@ -44,13 +44,20 @@ test('a long feed grows as it is read, and keeps only what is near', async ({ ap
   await app.open('/pages/index/index')
   const { page } = app
   await expect(page.locator('.card').first()).toBeVisible()
-  const cells = page.locator('.feed-cell')
   const feed = page.locator('.feed-list .uni-scroll-view').last()
   await expect(async () => {
     await feed.evaluate((element) => element.scrollBy(0, 3000))
-    expect(await cells.count()).toBeGreaterThan(60)
+    expect(app.asked('getchanneldatalist')).toBeGreaterThan(6)
   }).toPass({ timeout: 20000, intervals: [100] })
-  expect(await page.locator('.card').count()).toBeLessThan(30)
+
+  // What a swipe flies past is gone before its turn to be built comes.
+  await feed.evaluate(async (element) => {
+    for (let jump = 0; jump < 20; jump++) {
+      element.scrollTo(0, jump % 2 ? element.scrollHeight : 0)
+      await new Promise((resolve) => setTimeout(resolve, 40))
+    }
+  })
+  await expect.poll(() => page.locator('.card').count()).toBeLessThan(20)
 })
 
 test('pulling a feed down brings other posts on top, or leaves it as it is when that fails', async ({
@@ -71,8 +78,8 @@ test('pulling a feed down brings other posts on top, or leaves it as it is when 
     await touch('touchEnd')
   }
 
-  const pinned = page.locator('.feed-cell').first()
-  const next = page.locator('.feed-cell').nth(1)
+  const pinned = page.locator('.feed-cell .feed-cell').first()
+  const next = page.locator('.feed-cell .feed-cell').nth(1)
   await expect(next).toContainText('外婆的老屋')
   await pull()
   await expect(next).not.toContainText('外婆的老屋')

@@ -1,6 +1,10 @@
 /** How far beyond the view rows exist, in pixels: a swipe should never find an empty one. */
 const margin = '1600px'
 
+/** Of a card, until it was measured. */
+export const usualHeight = 420
+export const heights = new WeakMap<object, number>()
+
 type Heard = (isNear: boolean, height: number) => void
 const listeners = new WeakMap<Element, Heard>()
 let observer: IntersectionObserver | undefined
