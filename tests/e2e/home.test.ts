@@ -52,12 +52,13 @@ test('a long feed grows as it is read, and keeps only what is near', async ({ ap
 
   // What a swipe flies past is gone before its turn to be built comes.
   await feed.evaluate(async (element) => {
-    for (let jump = 0; jump < 20; jump++) {
-      element.scrollTo(0, jump % 2 ? element.scrollHeight : 0)
+    for (let top = element.scrollHeight; top > -4000; top -= 4000) {
+      element.scrollTo(0, top)
       await new Promise((resolve) => setTimeout(resolve, 40))
     }
   })
-  await expect.poll(() => page.locator('.card').count()).toBeLessThan(20)
+  await expect(page.locator('.card').filter({ hasText: '外婆的老屋' })).toBeVisible()
+  expect(await page.locator('.card').count()).toBeLessThan(20)
 })
 
 test('pulling a feed down brings other posts on top, or leaves it as it is when that fails', async ({
