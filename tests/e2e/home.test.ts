@@ -61,6 +61,22 @@ test('a long feed grows as it is read, and keeps only what is near', async ({ ap
   expect(await page.locator('.card').count()).toBeLessThan(20)
 })
 
+test('whoever reaches the end before the next posts finds them there', async ({ app, page }) => {
+  await app.open('/pages/index/index')
+  await page.getByText('庭院', { exact: true }).tap()
+  const feed = page
+    .locator('.feed-list .uni-scroll-view')
+    .filter({ has: page.locator('.channel__columns') })
+    .last()
+  const pages = () => app.asked('getchanneldatalist')
+  await expect(feed).toBeVisible()
+  for (let turn = 0; turn < 4; turn++) {
+    const known = pages()
+    await feed.evaluate((element) => element.scrollTo(0, element.scrollHeight))
+    await expect.poll(pages).toBeGreaterThan(known)
+  }
+})
+
 test('pulling a feed down brings other posts on top, or leaves it as it is when that fails', async ({
   app,
 }) => {
