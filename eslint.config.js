@@ -33,6 +33,8 @@ export default defineConfig(
   {
     rules: {
       'vue/multi-word-component-names': 'off',
+      // The app's compiler knows no other form for the slots of its own views.
+      'vue/no-deprecated-slot-attribute': ['error', { ignore: ['view'] }],
       '@typescript-eslint/no-non-null-assertion': 'error',
       '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true }],
     },
@@ -40,7 +42,12 @@ export default defineConfig(
   {
     // On a phone this code runs in a bare and sometimes old JavaScript engine.
     files: ['src/**'],
-    ignores: ['src/platform/web/**', 'src/appConstants.ts', 'src/composables/screen-below.ts'],
+    ignores: [
+      'src/platform/web/**',
+      'src/appConstants.ts',
+      'src/composables/screen-below.ts',
+      'src/components/video-player/web-player.ts',
+    ],
     rules: {
       'no-restricted-globals': ['error', ...browserOnly],
       'no-restricted-syntax': [

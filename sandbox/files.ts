@@ -69,6 +69,7 @@ const knownIcons: Record<string, [set: string, name: string, color: string]> = {
   png: ['fluent', 'image-24-filled', '#16b364'],
   music: ['fluent', 'music-note-2-24-filled', '#bc50fe'],
   video: ['fluent', 'video-clip-24-filled', '#508bfe'],
+  topic: ['fluent', 'number-symbol-square-24-filled', '#337fff'],
   thread: ['fluent', 'document-one-page-24-filled', '#337fff'],
   weibo: ['fluent', 'chat-24-filled', '#16b364'],
   answer: ['fluent', 'question-circle-24-filled', '#bc50fe'],

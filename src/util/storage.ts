@@ -1,5 +1,5 @@
 import { configBaseUrl } from '@/appConstants'
-import type { Flag, Id } from '@/types/common'
+import type { Flag } from '@/types/common'
 import type { SignIn, User } from '@/types/user'
 
 /** What the phone keeps between starts, by key. Sign-out removes all of it but "invite_code". */
@@ -93,11 +93,6 @@ export function keep(key: string, value: unknown) {
       // The rest belongs to the user.
     }
   }
-}
-
-/** The signed-in user's id, when both a token and a user are stored. */
-export function storedUserId(): Id | undefined {
-  return read('token') ? read('userInfo')?.uid : undefined
 }
 
 /** A sign-in counts as expired 15 seconds early, so that no request arrives too late. */

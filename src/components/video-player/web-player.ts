@@ -1,5 +1,6 @@
-/* eslint-disable no-restricted-globals -- this runs in the view, which is a web page on phones as well */
 import type { Film } from './film'
+
+// This runs in the view, which is a web page on phones as well.
 
 /** What the app wants of the player. */
 export interface Order extends Film {
