@@ -4,9 +4,9 @@ import { effectScope } from 'vue'
 import { describe, expect, test, vi } from 'vitest'
 import { previewOf } from '@/components/post-list-item/attachment-preview'
 import { coverOf as videoCover } from '@/components/video-player/cover'
-import { goalOf } from '@/packageA/post-page/content-links'
+import { goalOf } from '@/components/post-screen/content-links'
 import { videoHeight, videoHeightAt } from '@/packageA/post-page/page-scroll'
-import { usePost } from '@/packageA/post-page/post'
+import { usePost } from '@/components/post-screen/post'
 import {
   bodyHtml,
   coverOf,
@@ -14,14 +14,14 @@ import {
   picturesAt,
   swiperHeight,
   textShown,
-} from '@/packageA/post-page/post-parts'
+} from '@/components/post-screen/post-parts'
 import {
   activityFacts,
   answerButton,
   enrolButton,
   feeOf,
   questionnaireFacts,
-} from '@/packageA/post-page/section-facts'
+} from '@/components/post-screen/section-facts'
 import type { Activity } from '@/types/activity'
 import type { PricePlan } from '@/types/mall'
 import { PostKind, type Post, type Questionnaire } from '@/types/post'

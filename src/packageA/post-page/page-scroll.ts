@@ -3,7 +3,7 @@ import { PostKind, type Post } from '@/types/post'
 import { statusBarHeight } from '@/util/device'
 import { isOn } from '@/util/flag'
 import { getElSize } from '@/util/navigation'
-import type { PostScreen } from './post-screen'
+import type { PostScreen } from '@/components/post-screen/post-screen'
 
 /** In pixels: a video is never lower, and the bar below it is always this high. */
 const lowest = 200

@@ -19,7 +19,7 @@ import { read, write } from '@/util/storage'
 import { wait } from '@/util/time'
 import { msg, whileLoading } from '@/util/toast'
 import { platform } from '@platform'
-import type { PostScreen } from './post-screen'
+import type { PostScreen } from '@/components/post-screen/post-screen'
 import { ownAmount, useTip, type Tip, type TipAmount } from './tip'
 
 /** How long the offered amounts are good for, in milliseconds. */
