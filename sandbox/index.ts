@@ -1,6 +1,6 @@
 import type { HttpBindings } from '@hono/node-server'
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
-import { Hono } from 'hono'
+import { Hono, type Context } from 'hono'
 import { cors } from 'hono/cors'
 import { Reply, type Answers, type Ask } from './answer'
 import { account } from './answers/account'
@@ -61,6 +61,13 @@ function strike(world: World, path: string) {
   return fault
 }
 
+/** Breaks the connection in the middle of the answer: before its start, browsers send the request once more. */
+function breakOff(c: Context<{ Bindings: HttpBindings }>) {
+  const { outgoing } = c.env
+  outgoing.writeHead(200, { 'Content-Length': 2 }).write('{', () => outgoing.destroy())
+  return RESPONSE_ALREADY_SENT
+}
+
 /** A back-end to develop and test against: it speaks as the real one does and keeps its state in memory. */
 export function createSandbox({ log = console.log } = {}) {
   const world = createWorld()
@@ -96,10 +103,7 @@ export function createSandbox({ log = console.log } = {}) {
 
       const fault = strike(world, path)
       if (fault?.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay))
-      if (fault?.broken) {
-        c.env.outgoing.destroy()
-        return RESPONSE_ALREADY_SENT
-      }
+      if (fault?.broken) return breakOff(c)
       if (fault?.status) return c.json({}, fault.status as 500)
       if (fault?.envelope) return c.json(fault.envelope)
 
@@ -121,6 +125,7 @@ export function createSandbox({ log = console.log } = {}) {
         log,
       }
       const answer = found ? await found.answer(ask) : {}
+      if (fault?.lost) return breakOff(c)
       return c.json(answer instanceof Reply ? answer.envelope : { code: 200, msg: 'ok', data: answer })
     })
 

@@ -65,6 +65,8 @@ export interface Fault {
   status?: number
   /** the connection breaks */
   broken?: boolean
+  /** the request is carried out, then the connection breaks */
+  lost?: boolean
   /** envelope instead of the answer */
   envelope?: object
   /** how often it strikes; without it until the faults are set anew */
