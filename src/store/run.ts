@@ -17,6 +17,8 @@ export const useRunStore = defineStore('run', {
     redDot: false,
     /** timer of the like animation that runs */
     likeAnimation: 0,
+    /** what members have filled in and not sent yet; `composables/unsent` keeps it */
+    unsent: {} as Record<string, { record: Record<string, unknown>; blank: () => object }>,
   }),
 })
 

@@ -1,6 +1,5 @@
-import { reactive } from 'vue'
 import { storedPaths, type AddedPicture } from '@/components/upload-images/picture-list'
-import { useStore } from '@/store'
+import { unsent } from '@/composables/unsent'
 import type { NewComment } from '@/types/comment'
 import type { Flag, Id } from '@/types/common'
 import type { User } from '@/types/user'
@@ -32,19 +31,8 @@ const blank = (): Draft => ({
   at_department: [],
 })
 
-/**
- * Texts wait here until they are sent, also when their screen closes meanwhile: a sign-in that has run out opens
- * every screen anew.
- */
-const kept = new Map<string, Draft>()
-
-/** What the user has begun to write about something; each thing that can be answered has a name of its own. */
-export function draftOf(...about: (Id | undefined)[]): Draft {
-  const name = [useStore().userInfo.uid, ...about].join('-')
-  const draft = kept.get(name) ?? reactive(blank())
-  kept.set(name, draft)
-  return draft
-}
+/** What the user has begun to write about something; each thing that can be answered has a draft of its own. */
+export const draftOf = (...about: (Id | undefined)[]) => unsent(blank, 'comment', ...about)
 
 /** Empties a draft once it was accepted; what was written on meanwhile stays. */
 export function clearDraft(draft: Draft, sent: SendValue) {

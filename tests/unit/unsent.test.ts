@@ -1,0 +1,31 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, it } from 'vitest'
+import { sent, unsent } from '@/composables/unsent'
+import { useStore } from '@/store'
+import { fakePhone } from './uni'
+
+beforeEach(() => {
+  setActivePinia(createPinia())
+  fakePhone()
+  useStore().userInfo = { uid: 1 }
+})
+
+const blank = () =>
+  ({ reason: '', pictures: [] as string[] }) as { reason: string; pictures: string[]; kind?: 1 }
+
+it('keeps what somebody has filled in for them alone, until it was sent', () => {
+  const form = unsent(blank, 'report', 5)
+  Object.assign(form, { reason: 'A', kind: 1 })
+  form.pictures.push('p')
+  expect(unsent(blank, 'report', 5)).toEqual({ reason: 'A', pictures: ['p'], kind: 1 })
+  expect(unsent(blank, 'report', 6)).toEqual(blank())
+
+  useStore().userInfo = { uid: 2 }
+  expect(unsent(blank, 'report', 5)).toEqual(blank())
+  sent('report', 5)
+
+  useStore().userInfo = { uid: 1 }
+  expect(form.reason).toBe('A')
+  sent('report', 5)
+  expect([form, unsent(blank, 'report', 5)]).toEqual([blank(), blank()])
+})
