@@ -1,4 +1,5 @@
 import { Hono } from 'hono'
+import { placeOrder } from './community/orders'
 import { interstitials } from './content/advertisements'
 import { createWorld, signIn, type World } from './world'
 
@@ -18,6 +19,8 @@ export const control = (world: World) =>
     })
     /** Makes the interstitial advertisement due at the next start. */
     .post('/interstitial', (c) => c.json((world.interstitials = interstitials())))
+    /** Opens an order of any kind, as the areas that sell do. */
+    .post('/order', async (c) => c.json({ order_id: placeOrder(world, await c.req.json()) }))
     .put('/faults', async (c) => c.json((world.faults = await c.req.json())))
     .get('/asked', (c) => c.json(world.asked))
     .post('/sign-in', async (c) => {

@@ -19,6 +19,7 @@ import { posts } from './answers/posts'
 import { reactions } from './answers/reactions'
 import { reports } from './answers/reports'
 import { uploaded, uploads } from './answers/uploads'
+import { wallet } from './answers/wallet'
 import { badge } from './badges'
 import { control } from './control'
 import { publicFiles } from './files'
@@ -41,6 +42,7 @@ const answers = new Map(
     ...activities,
     ...attachments,
     ...payments,
+    ...wallet,
     ...reports,
     ...uploads,
   }),

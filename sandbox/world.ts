@@ -5,6 +5,8 @@ import type { CacheFlush, VersionRecord } from '../src/types/system'
 import type { BoundAccounts, User, UserPower } from '../src/types/user'
 import { encrypt } from './cipher'
 import type { StoredComment } from './community/comments'
+import type { Wallet } from './community/ledger'
+import type { Order } from './community/orders'
 import { Relation } from './community/relations'
 import { activities } from './content/activities'
 import { advertisements, splash } from './content/advertisements'
@@ -15,14 +17,6 @@ import { liveRooms } from './content/live'
 import { members } from './content/members'
 import { posts } from './content/posts'
 import { topics } from './content/topics'
-
-/** What a member can pay with; without a password the wallet is not in use. */
-export interface Wallet {
-  money: number
-  tokens: number
-  points: number
-  password: string
-}
 
 /** An account and what only the back-end knows of it. */
 export interface Member {
@@ -40,19 +34,6 @@ export interface Member {
   power: UserPower
   messages: MessageSummary
   wallet: Wallet
-}
-
-/** Something to be paid for. */
-export interface Order {
-  id: number
-  uid: User['uid']
-  title: string
-  amount: number
-  /** what `amount` counts unless the buyer chooses */
-  currency: 'money' | 'tokens' | 'points'
-  paid: boolean
-  /** what the payment brings about */
-  settle(): void
 }
 
 /** A way in which requests to a path go wrong. */

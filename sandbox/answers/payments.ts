@@ -1,52 +1,62 @@
-import { decline, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
-import { decrypt } from '../cipher'
+import { decline, flag, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
+import { change } from '../community/ledger'
+import { obstacle, payFromWallet, placeOrder, priceText, settle } from '../community/orders'
 import { findPost } from '../community/posts'
-import type { Member, Order, World } from '../world'
+import type { Member } from '../world'
 
-/** Opens an order; `settle` runs once it is paid. */
-export function placeOrder(world: World, order: Omit<Order, 'id' | 'paid'>) {
-  const id = 20260000 + world.orders.length + 1
-  world.orders.push({ ...order, id, paid: false })
-  return id
-}
-
-function settle(order: Order) {
-  if (order.paid) return
-  order.paid = true
-  order.settle()
-}
-
-/** Takes an amount from a member's own balance; tells whether there was enough. */
-function charge({ wallet }: Member, currency: Order['currency'], amount: number) {
-  if (wallet[currency] < amount) return false
-  wallet[currency] = Math.round((wallet[currency] - amount) * 100) / 100
-  return true
-}
-
-const balances: Record<string, Order['currency']> = { yue: 'money', virtual: 'tokens', integral: 'points' }
+const findOrder = ({ world, viewer }: Ask, id: string) =>
+  world.orders.find((order) => String(order.id) === id && order.uid === viewer?.user.uid)
 
 /** Pays from the wallet, or hands over what a payment service needs. */
-function pay({ world, viewer, text }: Ask & { viewer: Member }) {
-  const order = world.orders.find(({ id, uid }) => String(id) === text('order_id') && uid === viewer.user.uid)
-  if (!order) return refuse('订单不存在')
-  if (order.paid) return refuse('订单已支付')
+function pay(ask: Ask & { viewer: Member }) {
+  const { viewer, text, header } = ask
+  const order = findOrder(ask, text('order_id'))
   const method = text('paytype')
+  const refused = obstacle(order, method)
+  if (!order || refused) return refuse(refused ?? '')
   if (method === 'alipay') return { order_info: `order_id=${order.id}` }
-  if (method === 'weixin_app') {
-    const appConfig = { order_id: String(order.id) }
-    return new Reply({ code: 200, msg: 'ok', data: { appConfig }, appConfig })
-  }
-  const balance = balances[method]
-  if (balance) {
-    const { password } = viewer.wallet
-    if (balance !== 'points' && decrypt(text('password')) !== password) return refuse('支付密码错误')
-    if (!charge(viewer, balance, order.amount)) return refuse('余额不足')
-  }
+  if (method === 'weixin_app') return atWeixin(order.id, viewer)
+  if (method === 'apple_iap') return withReceipt(ask, order)
+  const failure = payFromWallet(viewer, order, {
+    method,
+    password: text('password'),
+    onIphone: /iPhone|iPad/.test(header('user-agent') ?? ''),
+  })
+  return failure ? refuse(failure) : { info: '支付成功', status: 1 }
+}
+
+const noWeixin = '该用户没有绑定微信!'
+const atWeixin = (id: number, { weixin }: Member) =>
+  weixin ? { appConfig: { order_id: String(id) } } : refuse(noWeixin)
+
+function withReceipt({ world, text }: Ask, order: (typeof world.orders)[number]) {
+  const receipt = /"transactionReceipt":"([^"]+)"/.exec(text('receipt_data'))?.[1]
+  if (!receipt || world.orders.some((other) => other.receipt === receipt)) return refuse('支付凭证无效')
+  order.receipt = receipt
   settle(order)
   return { info: '支付成功', status: 1 }
 }
 
-/** Paying to read, tipping, paying to look at answers, and the wallet behind it. */
+/** The shops say how it went by `code`, and put words into `msg`. */
+const shopPay = signedIn((ask) => {
+  const order = findOrder(ask, ask.text('uni'))
+  const refused = obstacle(order, ask.text('paytype')) ?? (ask.viewer.weixin ? undefined : noWeixin)
+  if (refused) return new Reply({ code: 400, msg: refused })
+  const appConfig = { order_id: ask.text('uni') }
+  return new Reply({ code: 200, msg: '请在微信中完成支付', data: { result: { appConfig } } })
+})
+
+const shopOrder = signedIn((ask) => {
+  const order = findOrder(ask, ask.text('uni'))
+  if (!order) return refuse('订单不存在')
+  return {
+    pay_price: priceText(order),
+    paid: flag(order.paid),
+    cartInfo: [{ productInfo: { is_column: 1, storeName: order.title } }],
+  }
+})
+
+/** Paying to read, tipping, paying to look at answers, and the payments themselves. */
 export const payments: Answers = {
   'drapi/com/createpayorder': signedIn(({ world, viewer, text }) => {
     const post = findPost(world, text('tid'))
@@ -54,9 +64,10 @@ export const payments: Answers = {
     const { pay_type, pay_amount } = post.pay_set ?? {}
     const order_id = placeOrder(world, {
       uid: viewer.user.uid,
-      title: post.title,
+      title: post.title || '付费内容',
       amount: Number(pay_amount),
       currency: (['money', 'points', 'tokens'] as const)[Number(pay_type)],
+      type: 1,
       settle: () => void world.paid.set(viewer.user.uid, post.id, true),
     })
     return { order_id }
@@ -70,50 +81,52 @@ export const payments: Answers = {
       const { count = 0, avatar = [] } = post.reward_user ?? {}
       post.reward_user = { count: count + 1, avatar: [viewer.user.avatar, ...avatar] }
     }
-    const order = { uid: viewer.user.uid, title: '打赏', amount, currency: 'money' as const, settle }
-    return { order_id: placeOrder(world, order) }
+    return { order_id: placeOrder(world, { uid: viewer.user.uid, title: '打赏', amount, type: 11, settle }) }
   }),
   'drapi/answer/paylook': signedIn(({ world, viewer, text }) => {
     const post = findPost(world, text('tid'))
     if (!post?.bounty?.fee) return decline('该问题未开启围观')
     const { fee, feeIn } = post.bounty
+    const order = { title: '围观问题', type: 24 }
     const settle = () => void world.paid.set(viewer.user.uid, post.id, true)
     if (feeIn) {
-      const order = { uid: viewer.user.uid, title: '围观问题', amount: fee, currency: feeIn, settle }
-      const orderId = placeOrder(world, order)
+      const orderId = placeOrder(world, {
+        ...order,
+        uid: viewer.user.uid,
+        amount: fee,
+        currency: feeIn,
+        settle,
+      })
       return { needPay: 1, orderId, title: order.title, money: fee, successTip: '围观支付成功' }
     }
-    if (!charge(viewer, 'points', fee)) return decline('积分不足！')
+    if (!change(viewer, 'points', -fee, { info: order.title, type: order.type })) return decline('积分不足！')
     settle()
     return { needPay: 0 }
   }),
 
   'payapi/index/pay_order': signedIn(pay),
-  'payapi/index/queryorder': signedIn(({ world, text }) => ({
-    trade_state: world.orders.find(({ id }) => String(id) === text('order_id'))?.paid ? 'SUCCESS' : 'NOTPAY',
+  'ebapi/auth_api/pay_order_new': shopPay,
+  'shopapi/auth_api/pay_order_new': shopPay,
+  'ebapi/user_api/get_order': shopOrder,
+  'columnapi/user_api/get_order': shopOrder,
+  'shopapi/user_api/get_order': shopOrder,
+
+  'payapi/index/queryorder': signedIn((ask) => ({
+    trade_state: findOrder(ask, ask.text('order_id'))?.paid ? 'SUCCESS' : 'NOTPAY',
   })),
-  'payapi/index/cancelpay': signedIn(() => ({ info: '已取消' })),
-  /** The browser's payment dialog was confirmed; it sends what `pay_order` handed out. */
+  'payapi/index/cancelpay': signedIn((ask) => {
+    const order = findOrder(ask, ask.text('orderId'))
+    if (!order || order.paid) return refuse('订单无法取消')
+    order.cancelled = true
+    return { info: '已取消' }
+  }),
+  /** The browser's payment dialog was confirmed; it sends what the back-end handed out for it. */
   'sandbox/paid': ({ world, sent }) => {
-    const paid = JSON.stringify(sent.order)
-    const order = world.orders.find(({ id }) => paid.includes(String(id)))
-    if (!order) return refuse('订单不存在')
+    const [id] = /\d+/.exec(JSON.stringify(sent.order)) ?? []
+    const order = world.orders.find((known) => String(known.id) === id)
+    const refused = obstacle(order, 'weixin_app')
+    if (!order || refused) return refuse(refused ?? '')
     settle(order)
     return {}
   },
-
-  'payapi/index/get_my_wallet': signedIn(({ viewer: { wallet } }) =>
-    wallet.password
-      ? { enable_money: wallet.money, token_ios: wallet.tokens, token_other: wallet.tokens, status: 1 }
-      : refuse('请先设置支付密码', { error_code: 'no_password' }),
-  ),
-  'payapi/index/set_password': signedIn(({ viewer, text }) => {
-    const password = decrypt(text('password1'))
-    if (!/^\d{6}$/.test(password) || text('password1') !== text('password2')) return refuse('密码设置失败')
-    viewer.wallet.password = password
-    return { status: 1, info: '支付密码设置成功' }
-  }),
-  'commonapi/index/myscore': signedIn(({ viewer }) => [
-    { name: '积分', value: viewer.wallet.points, flag: 'integral' },
-  ]),
 }

@@ -42,8 +42,7 @@ function termsOf(
   viewer?: Member,
 ): { answer: QuestionTerms; answer_user: AnswerAccess } {
   const { amount, unit, fee = 0, feeIn } = post.bounty ?? { amount: 0, unit: '' }
-  const { points = 0, tokens = 0, password } = viewer?.wallet ?? {}
-  const hasTokens = tokens >= fee
+  const { points = 0, tokens = 0, iphoneTokens = 0, password } = viewer?.wallet ?? {}
   const asks = isAuthor(post, viewer)
   const isOpen = !post.accept_answer_id
   const mayLook = asks || !fee || world.paid.has(viewer?.user.uid, post.id)
@@ -65,7 +64,11 @@ function termsOf(
         pay_score: fee,
         pay_type_name: feeIn ? world.config.token_name : '积分',
         enough: feeIn
-          ? { isWalletOpen: flag(password), walletIosEnough: hasTokens, walletOtherEnough: hasTokens }
+          ? {
+              isWalletOpen: flag(password),
+              walletIosEnough: iphoneTokens >= fee,
+              walletOtherEnough: tokens >= fee,
+            }
           : flag(points >= fee),
       },
     },

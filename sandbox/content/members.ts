@@ -1,6 +1,7 @@
 import type { User, UserPower } from '../../src/types/user'
 import type { MessageSummary } from '../../src/types/message'
-import type { Member, Wallet } from '../world'
+import { openWallet } from '../community/ledger'
+import type { Member } from '../world'
 
 /** What is told of a member here; the rest follows from it. */
 interface Person {
@@ -23,7 +24,9 @@ interface Person {
   phone?: string
   email?: string
   weixin?: string
-  wallet?: Wallet
+  /** in the purses, and what opens the wallet */
+  holds?: Parameters<typeof openWallet>[0]
+  payPassword?: string
   messages?: MessageSummary
   /** may do what moderators do */
   moderates?: boolean
@@ -45,7 +48,8 @@ const people: Person[] = [
     phone: '13800000001',
     email: 'zhou@example.com',
     weixin: '老周',
-    wallet: { money: 268.5, tokens: 1200, points: 3460, password: '123456' },
+    holds: { money: 268.5, tokens: 1200, iphoneTokens: 300, points: 3460 },
+    payPassword: '123456',
     messages: { follow_count: 2, reply_count: 3, support_count: 5, im_count: 1 },
     moderates: true,
   },
@@ -378,7 +382,7 @@ export const member = (person: Person): Member => {
     inviteCode: `XJY${uid}`,
     power: person.moderates ? { ...power, ...moderation } : power,
     messages: person.messages ?? { follow_count: 0, reply_count: 0, support_count: 0, im_count: 0 },
-    wallet: person.wallet ?? { money: 0, tokens: 0, points: 120, password: '' },
+    wallet: openWallet(person.holds ?? { points: 120 }, person.payPassword),
   }
 }
 

@@ -1,31 +1,13 @@
 import { beforeEach, expect, test } from 'vitest'
-import { createSandbox } from '../../sandbox'
 import type { Comment, CommentPage } from '@/types/comment'
-import type { Envelope } from '@/types/common'
 import type { HomeFeed } from '@/types/home'
 import type { Post } from '@/types/post'
+import { openSandbox } from './members'
 
-let sandbox: ReturnType<typeof createSandbox>
+let as: ReturnType<typeof openSandbox>['as']
 beforeEach(() => {
-  sandbox = createSandbox({ log: () => {} })
+  as = openSandbox().as
 })
-
-const send = async (path: string, data: object, headers = {}) => {
-  const body = JSON.stringify(data)
-  const request = new Request(`http://sandbox/${path}`, {
-    method: 'POST',
-    body,
-    headers: { 'Content-Type': 'application/json', ...headers },
-  })
-  return (await sandbox.fetch(request)).json()
-}
-
-/** Asks the back-end as the member with a phone number, or as a visitor. */
-async function as(phone = '') {
-  const { token = '' } = phone ? await send('sandbox/sign-in', { phone }) : {}
-  return <T>(path: string, data: object = {}): Promise<Envelope<T>> =>
-    send(`api/${path}`, data, { 'Access-Token': token })
-}
 
 const zhou = '13800000001'
 const xiaoman = '13800000002'

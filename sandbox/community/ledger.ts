@@ -1,0 +1,55 @@
+import type { Id } from '../../src/types/common'
+import { cents, yuan } from '../../src/util/money'
+
+interface Purses {
+  /** in yuan */
+  money: number
+  /** money that is on its way out */
+  frozen: number
+  tokens: number
+  /** tokens bought in Apple's shop count apart */
+  iphoneTokens: number
+  points: number
+}
+export type Purse = keyof Purses
+
+/** What a movement is about, as its owner reads it. */
+interface Reason {
+  info: string
+  /** the number of its kind among the wallet's bills */
+  type?: number
+  order?: Id
+}
+
+interface Entry extends Reason {
+  purse: Purse
+  amount: number
+  /** milliseconds since the epoch */
+  time: number
+}
+
+/** What a member can pay with; without a password the wallet is not in use. */
+export interface Wallet extends Purses {
+  password: string
+  /** every movement, the latest last: a purse holds their sum */
+  entries: Entry[]
+}
+
+/**
+ * Adds to what a member holds, or takes from it: nothing else does, so that every change can be read
+ * afterwards. Tells whether there was enough.
+ */
+export function change({ wallet }: { wallet: Wallet }, purse: Purse, amount: number, reason: Reason) {
+  const left = cents(wallet[purse]) + cents(amount)
+  if (!(left >= 0)) return false
+  wallet[purse] = yuan(left)
+  wallet.entries.push({ ...reason, purse, amount, time: Date.now() })
+  return true
+}
+
+export function openWallet(holds: Partial<Purses>, password = ''): Wallet {
+  const wallet = { money: 0, frozen: 0, tokens: 0, iphoneTokens: 0, points: 0, password, entries: [] }
+  for (const [purse, amount] of Object.entries(holds))
+    change({ wallet }, purse as Purse, amount, { info: '期初余额' })
+  return wallet
+}
