@@ -1,8 +1,9 @@
 import { reactive } from 'vue'
+import { busyNetwork, Refused } from '@/util/envelope'
 import { msg, whileLoading } from '@/util/toast'
 
-/** Work that a tap starts: it runs once at a time, and says so when the back-end can't be reached. */
-export function useTask(lost = '网络繁忙，请稍候重试') {
+/** Work that a tap starts: it runs once at a time, and says so when the back-end refuses or can't be reached. */
+export function useTask(lost = busyNetwork) {
   const task = reactive({ busy: false })
 
   /** With a `loading` text, which may be empty, the screen takes no touches meanwhile. */
@@ -12,6 +13,7 @@ export function useTask(lost = '网络繁忙，请稍候重试') {
     try {
       await (loading === undefined ? work() : whileLoading(loading, work))
     } catch (failure) {
+      if (failure instanceof Refused) return msg(failure.message)
       // A request without an answer rejects with the platform's record; anything else is a fault of ours.
       if (failure instanceof Error) throw failure
       msg(lost)

@@ -1,4 +1,8 @@
 import type { Envelope, Refusal } from '@/types/common'
+import type { ApiAnswer } from './api'
+import type { Answer } from './transport'
+
+export const busyNetwork = '网络繁忙，请稍候重试'
 
 /** Endpoints say how it went by `code`, by `msg`, or by both. */
 export const isRefused = ({ msg, code }: Partial<Envelope>) => msg === 'error' || Number(code) === 400
@@ -12,4 +16,18 @@ export function told(envelope: Partial<Envelope>): string {
   const { data, info, msg } = envelope
   if (typeof data === 'string' && data) return data
   return refusal(envelope).info || info || (msg && !['ok', 'error'].includes(msg) ? msg : '')
+}
+
+/** The back-end won't do it, or didn't say; the message is the text to show. */
+export class Refused extends Error {}
+
+/** What was asked for; throws `Refused` when that isn't what came. */
+export function payload<T>(answer: Answer<T>): T
+export function payload<T>(answer: ApiAnswer<T>): T
+export function payload<T>(answer: Answer<T> | ApiAnswer<T>): T {
+  if (!answer) throw new Refused('请先登录')
+  const envelope = 'statusCode' in answer ? answer.data : answer
+  const isMissing = !Object.keys(envelope).length
+  if (isMissing || isRefused(envelope)) throw new Refused(told(envelope) || busyNetwork)
+  return (envelope.data ?? {}) as T
 }

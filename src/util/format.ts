@@ -89,6 +89,15 @@ export function cutString(text: string, limit = 36): string {
   return text
 }
 
+/** Leaves out what came before, by id; pages of a list that has grown meanwhile overlap. */
+export function once<T>(items: T[]): T[] {
+  const seen = new Set<string>()
+  return items.filter((item) => {
+    const { id } = item as { id?: Id }
+    return id === undefined || (!seen.has(String(id)) && seen.add(String(id)))
+  })
+}
+
 /** Joins pages without repeats, and without what deleted users left. */
 export function unique<T extends { id: Id; user?: { uid?: Id | null } }>(items: T[]): T[] {
   const seen = new Set<number>()

@@ -34,12 +34,6 @@ export function picturesOf({ image_artwork_master: pictures = [] }: Comment): st
   }
 }
 
-/** Without repeats: the pages of a list that grows meanwhile overlap. */
-export function once(comments: Comment[]): Comment[] {
-  const seen = new Set<Id>()
-  return comments.filter(({ id }) => !seen.has(id) && seen.add(id))
-}
-
 /** Visitors see one comment of a post, and all answers to a question. */
 export function shownTo(signedIn: boolean, comments: Comment[], post?: Post): Comment[] {
   if (isQuestion(post)) return comments.filter((comment) => !isSupplement(comment))

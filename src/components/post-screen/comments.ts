@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { isOwn, isQuestion, isSupplement, once } from '@/components/drel-comment/comment'
+import { isOwn, isQuestion, isSupplement } from '@/components/drel-comment/comment'
 import { draftOf, type Writing } from '@/components/drel-comment/draft'
 import { LoadStatus, usePagedList } from '@/composables/paged-list'
 import { useStore } from '@/store'
@@ -8,7 +8,9 @@ import { onLaunched } from '@/store/run'
 import type { Comment, CommentPage } from '@/types/comment'
 import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
+import { Refused, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
+import { once } from '@/util/format'
 import { activityThreadReply } from '@/util/http/activities'
 import { isForumAdmin } from '@/util/http/moderation'
 import { getThreadRecommend } from '@/util/http/posts'
@@ -42,7 +44,7 @@ async function ask(screen: PostScreen, { type, sort }: View, page: number): Prom
   if (Number(answer.code) !== 200) {
     // A post that may not be read says so itself.
     if (screen.complete) msg('未知异常，请稍候重试')
-    throw new Error('refused')
+    throw new Refused(told(answer))
   }
   // Some answers number the comments instead of listing them.
   const list = Object.values(answer.data.list ?? []) as Comment[]

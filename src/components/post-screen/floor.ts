@@ -1,10 +1,11 @@
 import { reactive } from 'vue'
-import { isOwn, labelOf, once } from '@/components/drel-comment/comment'
+import { isOwn, labelOf } from '@/components/drel-comment/comment'
 import { LoadStatus } from '@/composables/paged-list'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import type { Comment } from '@/types/comment'
-import { isRefused } from '@/util/envelope'
+import { isRefused, Refused, told } from '@/util/envelope'
+import { once } from '@/util/format'
 import { getPostReply } from '@/util/http/replies'
 import { cycleNickname } from '@/util/names'
 import type { PostScreen } from './post-screen'
@@ -23,7 +24,7 @@ export function useFloor(screen: PostScreen) {
 
   async function ask(comment: Comment, page: number): Promise<Comment[]> {
     const { data: answer } = await getPostReply({ reply_id: comment.id, page })
-    if (isRefused(answer)) throw new Error('refused')
+    if (isRefused(answer)) throw new Refused(told(answer))
     pages = Math.ceil(Number(answer.count ?? 0) / rows)
     const inOrganisation = useInitStore().getHaveEmpower('company_weixin')
     return (answer.data ?? []).map((reply) =>

@@ -7,7 +7,7 @@ import type { LiveRoom } from '@/types/live'
 import type { Post } from '@/types/post'
 import type { Topic } from '@/types/topic'
 import type { User } from '@/types/user'
-import { isRefused, told } from '@/util/envelope'
+import { payload } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { getindexPostList } from '@/util/http/home'
 import http, { type Answer } from '@/util/http/interface'
@@ -62,12 +62,6 @@ interface ChannelData {
   video_animated_cover?: Flag
 }
 
-/** What an answer brought; a refusal fails like a broken connection. */
-function payload<T>({ data: answer }: Answer<T>): T {
-  if (isRefused(answer)) throw new Error(told(answer))
-  return answer.data
-}
-
 const askChannel = ({ id }: Channel, page: number, is_refresh: 0 | 1) =>
   http.post<ChannelData>('/drapi/Channel/getChannelDataList', { channel_id: id, page, is_refresh })
 
@@ -85,7 +79,7 @@ export const forgetFirstPage = (channel: Channel) => removeListCache(keyOf(chann
 async function channelData(channel: Channel, page: number) {
   const kept = page === 1 ? getListCache<Answer<ChannelData>>(keyOf(channel), keptFor) : {}
   const answer = 'data' in kept ? (kept as Answer<ChannelData>) : await askChannel(channel, page, 0)
-  const data = payload(answer) ?? {}
+  const data = payload(answer)
   if (page === 1) setListCache(keyOf(channel), answer)
   return data
 }
@@ -127,7 +121,7 @@ async function forums(page: number): Promise<Page> {
 
 const topicRows = 20
 async function topics(page: number, _: Channel, known: Head): Promise<Page> {
-  const next = payload(await rankTopicList({ page, row: topicRows })) ?? []
+  const next = payload(await rankTopicList({ page, row: topicRows }))
   const before = page === 1 ? [] : known.topics
   return { posts: [], more: next.length >= topicRows, head: { topics: [...before, ...next] } }
 }

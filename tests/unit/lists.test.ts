@@ -1,0 +1,109 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, describe, expect, it } from 'vitest'
+import { LoadStatus, usePagedList } from '@/composables/paged-list'
+import { useTask } from '@/composables/task'
+import api from '@/util/api'
+import { payload, Refused } from '@/util/envelope'
+import http from '@/util/http/interface'
+import { fakePhone } from './uni'
+
+let phone: ReturnType<typeof fakePhone>
+beforeEach(() => {
+  phone = fakePhone()
+  setActivePinia(createPinia())
+})
+
+/** Rows that a back-end holds, in pages of ten. */
+const rowsOf = (count: number) => Array.from({ length: count }, (_, id) => ({ id }))
+const pageOf = (rows: { id: number }[], page: number) => rows.slice(10 * (page - 1), 10 * page)
+const ids = ({ items }: { items: { id: number }[] }) => items.map(({ id }) => id)
+
+describe('what was asked for', () => {
+  const ways = [
+    ['the request layer', () => http.get<{ id: number }>('x').then(payload)],
+    ['the calls by path', () => api.get<{ id: number }>('x').then(payload)],
+  ] as const
+
+  it.each(ways)('comes out of an answer of %s; a refusal says why', async (_, ask) => {
+    phone.answer = { msg: 'ok', data: { id: 7 } }
+    expect(await ask()).toEqual({ id: 7 })
+    phone.answer = { msg: 'error', data: { info: '内容不存在' } }
+    await expect(ask()).rejects.toEqual(new Refused('内容不存在'))
+  })
+
+  it('is missing when no answer came, or a visitor must sign in first', async () => {
+    phone.status = 0
+    await expect(api.get('x').then(payload)).rejects.toBeInstanceOf(Refused)
+    expect(() => payload(false)).toThrow(Refused)
+  })
+
+  it('is told by the task that asked', async () => {
+    phone.answer = { msg: 'error', data: '余额不足' }
+    await useTask().run(() => http.post('x').then(payload))
+    expect(phone.toasts).toEqual(['余额不足'])
+  })
+})
+
+describe('a paged list', () => {
+  it('shows each row once, and rests where a page brings nothing new', async () => {
+    const pages = [rowsOf(10), rowsOf(12).slice(2), rowsOf(10), rowsOf(13).slice(12)]
+    const feed = usePagedList(async (page) => pages[page - 1])
+    await feed.loadMore()
+    await feed.loadMore()
+    expect([ids(feed), feed.status]).toEqual([ids({ items: rowsOf(12) }), LoadStatus.more])
+    await feed.loadMore()
+    expect(feed.status).toBe(LoadStatus.stalled)
+    await feed.loadMore()
+    expect([feed.items.length, feed.status]).toEqual([13, LoadStatus.ended])
+  })
+
+  it('says why a page is missing, and asks for the same one again', async () => {
+    const asked: number[] = []
+    let refuses = true
+    const feed = usePagedList(async (page) => {
+      asked.push(page)
+      if (refuses) throw new Refused('版块已关闭')
+      return []
+    })
+    await feed.loadMore()
+    expect([feed.status, feed.trouble]).toEqual([LoadStatus.failed, '版块已关闭'])
+    refuses = false
+    await feed.loadMore()
+    expect([feed.status, feed.trouble, asked]).toEqual([LoadStatus.empty, '', [1, 1]])
+  })
+
+  it('misses no row after others were removed, also while a page is under way', async () => {
+    let stored = rowsOf(35)
+    const feed = usePagedList(async (page) => pageOf(stored, page))
+    const drop = (...gone: number[]) => {
+      stored = stored.filter(({ id }) => !gone.includes(id))
+      return feed.remove(({ id }) => gone.includes(id))
+    }
+    await feed.loadMore()
+    await feed.loadMore()
+    await drop(3, 4, 5)
+    const loading = feed.loadMore()
+    await Promise.all([drop(6), loading])
+    while (feed.status !== LoadStatus.ended) await feed.loadMore()
+    expect(ids(feed)).toEqual(ids({ items: stored }))
+    await drop(...ids(feed))
+    expect(feed.status).toBe(LoadStatus.empty)
+  })
+
+  it('begins with what it showed last time, and nobody finds what another user saw', async () => {
+    let stored = rowsOf(12)
+    const open = () => usePagedList(async (page) => pageOf(stored, page), { cache: 'likes' })
+    await open().reload()
+    stored = rowsOf(3)
+    const again = open()
+    expect(again.items).toHaveLength(10)
+    await again.loadMore()
+    expect(again.items).toHaveLength(3)
+
+    phone.storage.set('token', 'mine')
+    const late = open().reload()
+    phone.storage.clear()
+    await late
+    expect(open().items).toEqual([])
+  })
+})
