@@ -1,4 +1,5 @@
 import { Hono } from 'hono'
+import { now } from './community/clock'
 import { placeOrder } from './community/orders'
 import { interstitials } from './content/advertisements'
 import { createWorld, signIn, type World } from './world'
@@ -22,6 +23,11 @@ export const control = (world: World) =>
     /** Opens an order of any kind, as the areas that sell do. */
     .post('/order', async (c) => c.json({ order_id: placeOrder(world, await c.req.json()) }))
     .put('/faults', async (c) => c.json((world.faults = await c.req.json())))
+    /** Lets `{ minutes }` pass. */
+    .post('/clock', async (c) => {
+      world.ahead += (await c.req.json<{ minutes: number }>()).minutes * 60000
+      return c.json({ now: new Date(now(world)) })
+    })
     .get('/asked', (c) => c.json(world.asked))
     .post('/sign-in', async (c) => {
       const { phone } = await c.req.json<{ phone: string }>()

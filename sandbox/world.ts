@@ -112,6 +112,8 @@ export const createWorld = () => ({
   /** phones and addresses that somebody has proven to own, and when */
   proofs: new Map<string, number>(),
   faults: [] as Fault[],
+  /** milliseconds by which the sandbox's clock was put forward */
+  ahead: 0,
   /** what was asked, for tests */
   asked: [] as { path: string; data: Record<string, unknown>; headers: Record<string, string> }[],
 })

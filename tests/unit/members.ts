@@ -21,5 +21,5 @@ export function openSandbox() {
     return <T>(path: string, data: object = {}): Promise<Envelope<T>> =>
       send(`api/${path}`, data, { 'Access-Token': token })
   }
-  return { as, world }
+  return { as, send, world }
 }

@@ -1,12 +1,14 @@
 import { beforeEach, expect, test } from 'vitest'
+import { encrypt } from '../../sandbox/cipher'
 import type { Comment, CommentPage } from '@/types/comment'
 import type { HomeFeed } from '@/types/home'
 import type { Post } from '@/types/post'
 import { openSandbox } from './members'
 
 let as: ReturnType<typeof openSandbox>['as']
+let send: ReturnType<typeof openSandbox>['send']
 beforeEach(() => {
-  as = openSandbox().as
+  ;({ as, send } = openSandbox())
 })
 
 const zhou = '13800000001'
@@ -120,4 +122,15 @@ test.each([
 ])('refuses: %s', async (_, phone, path, data, refusal) => {
   const ask = await as(phone)
   expect(await ask(path, data)).toMatchObject({ msg: 'error', data: refusal })
+})
+
+test('a code runs out while the clock is put forward', async () => {
+  const ask = await as()
+  const phone = encrypt('13700000000')
+  const { data } = await ask<string>('drapi/user/quickVerify', { phone })
+  const quick_verify = data.slice(-6)
+  await send('sandbox/clock', { minutes: 4 })
+  expect(await ask('drapi/user/quickCheckVerify', { phone, quick_verify })).toMatchObject({ msg: 'ok' })
+  await send('sandbox/clock', { minutes: 2 })
+  expect(await ask('drapi/user/quickCheckVerify', { phone, quick_verify })).toMatchObject({ msg: 'error' })
 })
