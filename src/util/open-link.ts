@@ -5,6 +5,13 @@ import { msg } from './toast'
 /** Whether an address from outside leads to a page of the web; others could run code. */
 export const isWebAddress = (url: string) => /^https?:\/\//i.test(url)
 
+/** An address that people wrote without its "https://" gets it; nothing is left of one of another kind. */
+export function webAddress(url: string) {
+  if (isWebAddress(url)) return url
+  const isOfAnotherKind = /^[a-z][a-z\d+.-]*:(?!\d)/i.test(url)
+  return url && !isOfAnotherKind ? `https://${url.replace(/^\/+/, '')}` : ''
+}
+
 /** Links into a WeChat mini program open nothing here; says so. */
 export function isForMiniProgram({ url = '' }: Link): boolean {
   const { wxid, path } = queryOf(url)
@@ -12,12 +19,19 @@ export function isForMiniProgram({ url = '' }: Link): boolean {
   return !!(wxid || path)
 }
 
+/** A path of this app; "//" begins an address. */
+const isPath = (url: string) => /^\/(?!\/)/.test(url)
+
 /**
- * Opens where a server's link leads: a screen, a tab or, for a web address, the screen for outside pages.
- * False when there was nothing to open.
+ * Opens where a server's link leads: a screen, a tab or, for anything else, the screen for outside pages. False
+ * when nothing opened.
  */
 export async function openLink({ url, target }: Link = {}): Promise<boolean> {
   if (!url || isForMiniProgram({ url })) return false
-  if (!isWebAddress(url)) return openRoute(url)
+  if (!isWebAddress(url) && (await openRoute(url))) return true
+  if (isPath(url)) {
+    msg('功能开发中')
+    return false
+  }
   return target !== 'blank' && openRoute(route('/packageB/publish/outer-link', { url }))
 }

@@ -11,7 +11,7 @@ import {
   route,
   turnPublishBackPath,
 } from '@/util/navigation'
-import { openLink } from '@/util/open-link'
+import { openLink, webAddress } from '@/util/open-link'
 import { fakePhone } from './uni'
 
 let phone: ReturnType<typeof fakePhone>
@@ -80,11 +80,34 @@ it.each([
     ['navigateTo /packageB/publish/outer-link?url=https%3A%2F%2Fsite.test%2F%3Fa%3D1%26b%3D2'],
   ],
   [{ url: 'https://site.test/', target: 'blank' }, []],
-  [{ url: '/packageB/cart/cart?wxid=1' }, []],
-])('the link %o opens %o', async (link, opened) => {
+  [{ url: '/packageB/cart/cart?wxid=1' }, [], '请在微信小程序中打开'],
+  [{ url: '' }, []],
+])('the link %o opens %o and says %s', async (link, opened, said?: string) => {
   await openLink(link)
   expect(phone.opened).toEqual(opened)
+  expect(phone.toasts).toEqual(said ? [said] : [])
 })
+
+it.each([
+  ['/packageB/coming/soon', [], ['功能开发中']],
+  ['www.site.test', ['/packageB/publish/outer-link?url=www.site.test'], []],
+])('what no screen stands for, %s, opens %o and says %o', async (url, opened, said) => {
+  const open = uni.navigateTo as (to: { url: string }) => Promise<unknown>
+  uni.navigateTo = ((to: { url: string }) =>
+    to.url === url ? Promise.reject({ errMsg: 'not found' }) : open(to)) as never
+  uni.switchTab = (() => Promise.reject({ errMsg: 'not found' })) as never
+  await openLink({ url })
+  expect(phone.opened).toEqual(opened.map((address) => `navigateTo ${address}`))
+  expect(phone.toasts).toEqual(said)
+})
+
+it.each([
+  ['https://site.test/a', 'https://site.test/a'],
+  ['www.site.test/a', 'https://www.site.test/a'],
+  ['//site.test:8080', 'https://site.test:8080'],
+  ['javascript:alert(1)', ''],
+  ['weixin://pay', ''],
+])('an outside page at %s opens as "%s"', (written, address) => expect(webAddress(written)).toBe(address))
 
 describe('a text that the audit refuses', () => {
   const refused = { msg: 'error', data: { is_ai: 1, info: '广告', word: '加微信' } } as const
