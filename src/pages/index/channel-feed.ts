@@ -112,6 +112,13 @@ export function useChannelFeed(channel: Channel, home: Home) {
       return feed.status !== LoadStatus.failed
     },
 
+    /** What stands above the posts, as it is now. The posts stay: the user may be among them. */
+    async refreshHead() {
+      if (!feed.posts.length) return void (await fetchPage(1))
+      const page = await loadPage(1, channel, feed.head).catch(() => undefined)
+      Object.assign(feed.head, page?.head)
+    },
+
     like: (postId: Id) => actions.like(feed.posts, postId),
     remove: (id: Id) => drop([id]),
 

@@ -46,7 +46,8 @@ export function useHome() {
     home.nav = [...(nav ?? [])].sort((one, other) => Number(one.sort ?? 0) - Number(other.sort ?? 0))
     home.notices = announce ?? []
     pin(index_top)
-    home.channels = channel_list
+    // Ids may come as texts.
+    home.channels = channel_list.map((channel) => ({ ...channel, id: Number(channel.id) }))
     home.build++
   }
 
