@@ -14,6 +14,8 @@ export function normalizePost(post: Post): Post {
   return Object.assign(post, {
     type: Number(post.type),
     image: pictures.map((picture) => ({ ...picture, image: picture.image.split('?')[0] })),
+    // A post that stands in no forum has "" or [] there.
+    forum: post.forum?.id ? post.forum : undefined,
     file: listOf(post.file),
     topic: listOf(post.topic),
     at_user: listOf(post.at_user),

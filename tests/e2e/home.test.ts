@@ -103,7 +103,7 @@ test('pulling a feed down brings other posts on top, or leaves it as it is when 
   await expect(pinned).toContainText('建房日记征集')
   await expect(page.locator('.card').filter({ hasText: '外婆的老屋' })).toHaveCount(1)
 
-  const title = await next.locator('.body__title, .short').first().innerText()
+  const title = await next.locator('.token-text').first().innerText()
   app.sandbox.faults = [{ path: 'getchanneldatalist', status: 500 }]
   await pull()
   await expect(page.getByText('正在刷新')).toBeHidden()

@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest'
 import {
   contentHelper,
   formatComment,
+  parseLines,
   parseSummary,
   richText,
   type Excerpt,
@@ -44,13 +45,20 @@ describe('a reply', () => {
   ])('%s', (_, text, shown) => expect(read(contentHelper(text))).toBe(shown))
 })
 
-it('gives each picture of a comment its own address, and none to one without', () => {
-  const html = '：[Kiss]好<img src="https://a.test/b.png"></img><img>的'
+it('shows the pictures of the back-end alone: others would tell strangers who reads', () => {
+  const html =
+    '：[Kiss]好<img src="/api/b.png"></img><img><img src="https://a.test/b.png"><img src="//a.test/api/">的'
   expect(formatComment(html).parts).toEqual([
     '：',
     { image: expect.stringContaining('Face Blowing a Kiss.png') },
     '好',
-    { image: 'https://a.test/b.png' },
+    { image: '/api/b.png' },
     '的',
   ])
+})
+
+it('cuts a title only where its box could not', () => {
+  const long = '三开间带堂屋的农村小院'.repeat(9)
+  expect(read(parseLines(long, { width: 320 }))).toBe(long)
+  expect(read(parseLines(`[Kiss]${long}`, { width: 320 }))).toBe(`☺${long.slice(0, 18)}...`)
 })

@@ -1,3 +1,4 @@
+import { configBaseUrl } from '@/appConstants'
 import { parseEmotion } from '@/emoji/parseEmotion'
 
 /** What a text is counted and cut in: words, single characters and pictures. */
@@ -21,12 +22,15 @@ export const words = (text: string): string[] =>
 /** The characters of a reply; one that holds emoji characters isn't cut, as they are put together from several. */
 const characters = (text: string) => (outsideBasicPlane.test(text) ? [text] : text.split(''))
 
-/** Pictures, and the text between them. Other tags are text; a picture without an address is nothing. */
+/**
+ * Pictures, and the text between them. Other tags are text. A picture that lies elsewhere than with the back-end is
+ * nothing: whoever put it into a post would learn who sees the card.
+ */
 const pieces = (html: string): Token[] =>
   (html.match(/<[^<>]*>|[^<]+|</g) ?? []).flatMap((piece): Token | [] => {
     if (!/^<\/?img\b/i.test(piece)) return piece
     const image = /\ssrc="([^"]+)"/.exec(piece)?.[1]
-    return image ? { image } : []
+    return image?.startsWith(configBaseUrl) ? { image } : []
   })
 
 const cut = (text: string, split: (text: string) => string[]) =>
@@ -55,6 +59,20 @@ const capacity = (width: number, size: number, lines: number) =>
   Math.round(Math.ceil(width / size) * (lines - 0.1))
 const weiboLineNum = (lines: number) => capacity(670, 28, lines)
 const replyLine = capacity(630, 30, 2)
+
+/** A title or text that may fill some lines of its box. Plain text isn't cut: the box does that. */
+export function parseLines(text = '', { width, size = 32, lines = 2 }: Room): Excerpt {
+  const oneLine = text.replace(breaks, ' ')
+  const whole = formatComment(oneLine)
+  const isPlain = whole.parts.every((part) => typeof part === 'string')
+  return isPlain ? whole : excerpt(cut(oneLine, words), capacity(width, size, lines))
+}
+/** in design units */
+interface Room {
+  width: number
+  size?: number
+  lines?: number
+}
 
 /** The two lines under a card's title. */
 export const parseSummary = (text = '') => excerpt(cut(text.replace(breaks, ' '), words), weiboLineNum(2))
