@@ -70,6 +70,10 @@ function breakOff(c: Context<{ Bindings: HttpBindings }>) {
   return RESPONSE_ALREADY_SENT
 }
 
+/** What a record lacks goes out as null. */
+const spoken = (envelope: object) =>
+  JSON.stringify(envelope, (_, value: unknown) => (value === undefined ? null : value))
+
 /** A back-end to develop and test against: it speaks as the real one does and keeps its state in memory. */
 export function createSandbox({ log = console.log } = {}) {
   const world = createWorld()
@@ -128,7 +132,8 @@ export function createSandbox({ log = console.log } = {}) {
       }
       const answer = found ? await found.answer(ask) : {}
       if (fault?.lost) return breakOff(c)
-      return c.json(answer instanceof Reply ? answer.envelope : { code: 200, msg: 'ok', data: answer })
+      const envelope = answer instanceof Reply ? answer.envelope : { code: 200, msg: 'ok', data: answer }
+      return c.body(spoken(envelope), 200, { 'Content-Type': 'application/json' })
     })
 
   const app = new Hono().route('/api', api).route('/sandbox', control(world))

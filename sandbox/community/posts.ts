@@ -20,7 +20,7 @@ function forumOf(world: World, post: StoredPost): Post['forum'] {
   const forum = world.forums.find(({ id }) => id === post.fid)
   return forum
     ? { id: forum.id, name: forum.name, logo: forum.logo, logo_src_pc_98: forum.logo_src_pc_98 }
-    : null
+    : undefined
 }
 
 function authorOf(world: World, post: StoredPost, viewer?: Member): Post['user'] {

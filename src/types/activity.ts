@@ -85,7 +85,7 @@ export interface Activity extends Omit<
   uid?: Id
   user?: User
   create_time?: string
-  forum?: PostForum | null
+  forum?: PostForum
 }
 
 /** A comment on an activity, or a reply to one. */
@@ -127,7 +127,7 @@ export interface Ticket {
   code: string
   /** title of the activity */
   event: string
-  user: Pick<User, 'nickname'> | null
+  user?: Pick<User, 'nickname'>
   create_time?: string
   is_invalid?: Flag
   /** it has been verified */
@@ -138,7 +138,7 @@ export interface Ticket {
 export interface TicketCheck {
   event: Pick<Activity, 'title' | 'start_time' | 'end_time' | 'address' | 'detailed_address'>
   /** who verified it */
-  check_user?: Pick<User, 'nickname'> | null
+  check_user?: Pick<User, 'nickname'>
   user: Pick<User, 'nickname' | 'avatar'> & { add_time?: string }
   datum: SubmittedField[]
 }

@@ -2,7 +2,7 @@
 export type Id = number | string
 
 /** How the back-end says yes and no. `isOn` reads it; where only the number 1 counts, compare strictly. */
-export type Flag = 0 | 1 | '0' | '1' | '' | boolean | null | undefined
+export type Flag = 0 | 1 | '0' | '1' | '' | boolean | undefined
 
 /** What every answer of the back-end looks like. */
 export interface Envelope<T = unknown> {

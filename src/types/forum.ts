@@ -95,7 +95,7 @@ export interface ForumTab {
 export interface ForumHome {
   forum: Forum
   /** a post shown before all others */
-  detail_top?: Post | null
+  detail_top?: Post
   notice: { id: Id; title: string; content?: string }[]
   thread: ForumTab[]
 }

@@ -46,7 +46,7 @@ export interface ViewedGoods {
   /** seconds since the epoch */
   add_time: number
   /** missing or nameless when the goods are no longer sold */
-  store_data?: Partial<Pick<Goods, 'image' | 'store_name' | 'price'>> | null
+  store_data?: Partial<Pick<Goods, 'image' | 'store_name' | 'price'>>
 }
 
 export interface Favorite {

@@ -122,7 +122,7 @@ export interface Ban {
   userInfo: User
   time: { num: number; time_type: string }
   end_time: string
-  forum_name?: ForumName | null
+  forum_name?: ForumName
 }
 
 /** Points that a moderator gave. */

@@ -134,7 +134,7 @@ export interface Post {
   create_time?: string
   send_time?: string
   fid?: Id
-  forum?: PostForum | null
+  forum?: PostForum
   class_id?: Id
   class_name?: string
   topic?: string[]
@@ -230,9 +230,9 @@ export interface Post {
 
   /** the questionnaire's id, 0 for none */
   qid?: Id
-  question?: Questionnaire | null
-  answer?: QuestionTerms | null
-  answer_user?: AnswerAccess | null
+  question?: Questionnaire
+  answer?: QuestionTerms
+  answer_user?: AnswerAccess
   accept_answer_id?: Id
   award_score_type?: Id
   look_score_type?: Id

@@ -84,9 +84,9 @@ export interface CashOutTerms {
   max_out: Amount
   /** HTML */
   rules?: string
-  weixin?: { account: string; weixin_name: string; image: string } | null
+  weixin?: { account: string; weixin_name: string; image: string }
   /** `image` holds the name of the account's owner */
-  alipay?: { account: string; image: string } | null
+  alipay?: { account: string; image: string }
 }
 
 export interface CashOutRequest {

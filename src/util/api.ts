@@ -2,7 +2,7 @@ import { configBaseUrl, platformToken } from '@/appConstants'
 import { askToSignIn } from '@/store/redirect'
 import type { Envelope } from '@/types/common'
 import { getAppToken, systemName } from './device'
-import { isRefused } from './envelope'
+import { isWhole } from './envelope'
 import { read } from './storage'
 import cache from './storage-cache'
 import { msg } from './toast'
@@ -64,7 +64,7 @@ const call =
       if (options.msg !== false) msg('网络繁忙', 1500, true)
       return {}
     }
-    if (options.cache && !isRefused(answer.data)) cache.put(url, answer.data, options.cacheTime, asked)
+    if (options.cache && isWhole(answer.data)) cache.put(url, answer.data, options.cacheTime, asked)
     return answer.data
   }
 

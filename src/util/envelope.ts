@@ -7,6 +7,10 @@ export const busyNetwork = '网络繁忙，请稍候重试'
 /** Endpoints say how it went by `code`, by `msg`, or by both. */
 export const isRefused = ({ msg, code }: Partial<Envelope>) => msg === 'error' || Number(code) === 400
 
+/** Whether an answer brought what was asked for: nothing else is worth keeping. */
+export const isWhole = (envelope: Partial<Envelope>) =>
+  !isRefused(envelope) && envelope.data !== undefined && envelope.data !== ''
+
 /** What a refusal says besides its text. */
 export const refusal = ({ data }: Partial<Envelope>): Refusal =>
   data && typeof data === 'object' ? (data as Refusal) : {}

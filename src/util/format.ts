@@ -27,7 +27,7 @@ export const dateFormat = (time: number | string) => date('Y-m-d H:i:s', time)
 export const mindate = (time: number | string) => date('H:i:s', time)
 
 /** An amount without trailing zeros; nothing for none. */
-export const price = (amount: number | string | null | undefined) =>
+export const price = (amount: number | string | undefined) =>
   amount ? Number(Number(amount).toFixed(2)) : ''
 
 const steps = [
@@ -42,18 +42,18 @@ const short = (count: number, round: (value: number) => number) => {
 }
 
 /** 1234 as 1.2k, 12345 as 1.2w; a text that is short already stays. */
-export function numFormat(count: number | string | null | undefined): string {
+export function numFormat(count: number | string | undefined): string {
   const text = String(count ?? '')
   if (/[WKB]/.test(text)) return text.toLowerCase()
   return text && Number(text) >= 1000 ? short(Number(text), Math.round) : text
 }
 
 /** The same, rounded down. */
-export const numFormatLow = (count: number | null | undefined) =>
-  count === null || count === undefined ? '' : short(count, Math.floor)
+export const numFormatLow = (count: number | undefined) =>
+  count === undefined ? '' : short(count, Math.floor)
 
 /** Counts beside a post and its comments, always with one decimal: 1.0K, 1.2W. */
-export function formaNum(count: number | string | null | undefined): string {
+export function formaNum(count: number | string | undefined): string {
   const number = parseInt(String(count)) || 0
   const [unit, suffix] = number < 10000 ? [1000, 'K'] : [10000, 'W']
   return number < 1000 ? String(number) : (Math.round((number * 10) / unit) / 10).toFixed(1) + suffix
@@ -98,8 +98,8 @@ export function once<T>(items: T[]): T[] {
   })
 }
 
-/** Joins pages without repeats, and without what deleted users left. */
-export function unique<T extends { id: Id; user?: { uid?: Id | null } }>(items: T[]): T[] {
+/** Joins pages without repeats, and without what deleted users left: they have no uid. */
+export function unique<T extends { id: Id; user?: { uid?: Id } }>(items: T[]): T[] {
   const seen = new Set<number>()
   return items
     .filter(({ id }) => {
@@ -107,7 +107,7 @@ export function unique<T extends { id: Id; user?: { uid?: Id | null } }>(items: 
       if (Number.isNaN(number)) return true
       return !seen.has(number) && seen.add(number)
     })
-    .filter(({ user }) => !user || user.uid !== null)
+    .filter(({ user }) => !user || user.uid !== undefined)
 }
 
 /** An HTML text without its tags and line breaks. */

@@ -47,7 +47,7 @@ export function userPosition(
 export function cycleNickname<Item extends Named>(item: Item, kind?: number): Item {
   const { nickname = '', real_name, is_show_dep, user_position, rztx } = item.user ?? {}
   const realName = Number(item.nameless_id) === 0 ? newNickname(is_show_dep, real_name) : ''
-  const organised = isOn(is_show_dep) && realName !== undefined && realName !== null
+  const organised = isOn(is_show_dep) && realName !== undefined
   item.newName = organised ? oldNickname(nickname) + realName : nickname
   item.newUserPosition = userPosition(is_show_dep, user_position, rztx, kind)
   return item

@@ -4,18 +4,28 @@ import { platform } from '@platform'
 import { cycleNickname } from './names'
 
 /** The back-end says "none" in several ways: "", [""], "0". */
-const listOf = <T>(list: T[] | string | null | undefined) =>
+const listOf = <T>(list: T[] | string | undefined) =>
   Array.isArray(list) ? list.filter((entry) => !!entry) : []
+
+/** A record that isn't there comes as "" or []. */
+const recordOf = <T extends object>(record: T | undefined) =>
+  typeof record === 'object' && !Array.isArray(record) ? record : undefined
 
 /** Makes a record plain to read; loaders run it once on everything that they receive. */
 export function normalizePost(post: Post): Post {
   const pictures = listOf(post.image).filter(({ image }) => image)
   cycleNickname(post, 1)
   return Object.assign(post, {
+    user: recordOf(post.user),
+    forum: post.forum?.id ? post.forum : undefined,
+    question: recordOf(post.question),
+    answer: recordOf(post.answer),
+    answer_user: recordOf(post.answer_user),
+    event: recordOf(post.event),
+    pay_set: recordOf(post.pay_set),
+    reward_user: recordOf(post.reward_user),
     type: Number(post.type),
     image: pictures.map((picture) => ({ ...picture, image: picture.image.split('?')[0] })),
-    // A post that stands in no forum has "" or [] there.
-    forum: post.forum?.id ? post.forum : undefined,
     file: listOf(post.file),
     topic: listOf(post.topic),
     at_user: listOf(post.at_user),

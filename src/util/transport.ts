@@ -18,6 +18,23 @@ export interface Call {
 export const given = (data: object) =>
   Object.fromEntries(Object.entries(data).filter(([, value]) => value !== undefined))
 
+/**
+ * Back-ends say null where there is nothing; the app knows undefined alone, which defaults replace. A list closes
+ * up around what isn't there. Works on the answer itself: feeds are long.
+ */
+export function withoutNull<T>(answer: T): T {
+  if (Array.isArray(answer)) {
+    let length = 0
+    for (const entry of answer) if (entry !== null) answer[length++] = withoutNull(entry)
+    answer.length = length
+  } else if (typeof answer === 'object') {
+    const record = answer as Record<string, unknown>
+    for (const field in record)
+      record[field] = record[field] === null ? undefined : withoutNull(record[field])
+  }
+  return answer
+}
+
 /** Sends one request. Rejects when no answer comes, its status isn't 200, or it is something else than an envelope. */
 export const transport = <T>(call: Call) =>
   new Promise<Answer<T>>((resolve, reject) =>
@@ -27,7 +44,7 @@ export const transport = <T>(call: Call) =>
         const { statusCode, header, data } = result as unknown as Answer<T>
         // A public network's own sign-in page answers 200, too.
         if (statusCode !== 200 || (data && typeof data !== 'object')) reject(result)
-        else resolve({ statusCode, header, data: data || {} })
+        else resolve({ statusCode, header, data: withoutNull(data || {}) })
       },
       fail: reject,
     }),

@@ -77,7 +77,7 @@ it.each([
 ])('%s is cut to %s', (text, cut) => expect(cutString(text)).toBe(cut))
 
 it('pages join without repeats and without what deleted users left', () => {
-  const items = [{ id: 1 }, { id: '1' }, { id: 2, user: { uid: null } }, { id: 'ad' }, { id: 'ad' }]
+  const items = [{ id: 1 }, { id: '1' }, { id: 2, user: {} }, { id: 'ad' }, { id: 'ad' }]
   expect(unique(items)).toEqual([{ id: 1 }, { id: 'ad' }, { id: 'ad' }])
 })
 

@@ -80,7 +80,7 @@ async function channelData(channel: Channel, page: number) {
   const kept = page === 1 ? getListCache<Answer<ChannelData>>(keyOf(channel), keptFor) : {}
   const answer = 'data' in kept ? (kept as Answer<ChannelData>) : await askChannel(channel, page, 0)
   const data = payload(answer)
-  if (page === 1) setListCache(keyOf(channel), answer)
+  if (page === 1 && data.thread_list) setListCache(keyOf(channel), answer)
   return data
 }
 

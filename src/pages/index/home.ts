@@ -5,6 +5,7 @@ import type { HomeData } from '@/types/home'
 import type { Post } from '@/types/post'
 import { isRefused, refusal, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
+import { clearInterfaceStorage } from '@/util/http/clear-cache'
 import { getIndexTop, indexInfo } from '@/util/http/home'
 import { normalizePost } from '@/util/post'
 import { write } from '@/util/storage'
@@ -62,7 +63,11 @@ export function useHome() {
         msg('请先登录')
         return void askToSignIn({ delay: 800, reLaunch: true })
       }
-      if (isRefused(answer)) throw new Error(told(answer))
+      // Without channels there is nothing to show: kept, it would leave the tab empty for an hour.
+      if (isRefused(answer) || !answer.data?.channel_list?.length) {
+        clearInterfaceStorage('/drapi/common/pageIndex')
+        throw new Error(told(answer))
+      }
       cache.put(key, answer.data, 600)
       apply(answer.data)
     } catch {

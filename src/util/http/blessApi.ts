@@ -16,8 +16,8 @@ export const getBlessCollect = ({ logId, cover, content }: Blessing & { logId: I
 
 /** What the user wrote on a card before; empty when nothing. */
 export const getBlessCollectInfo = ({ logId }: { logId: Id }) =>
-  http.post<Partial<Blessing> | null>('drapi/bless/collect_info', { logId })
+  http.post<Partial<Blessing> | undefined>('drapi/bless/collect_info', { logId })
 
 /** A stock wording for a kind of card and recipient; empty when there is none. */
 export const getBlessWordRand = ({ blessId, to }: { blessId: Id; to: Recipient }) =>
-  http.post<Partial<Pick<Blessing, 'content'>> | null>('drapi/bless/word_rand', { blessId, to })
+  http.post<Partial<Pick<Blessing, 'content'>> | undefined>('drapi/bless/word_rand', { blessId, to })

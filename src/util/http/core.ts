@@ -20,7 +20,7 @@ export const getCacheTime = () => http.get<CacheFlush[]>('/commonapi/index/get_c
 
 /** The newest app version of a platform. */
 export const getAppVersion = (platform: { platform: 1 | 2 | '' }) =>
-  http.get<VersionRecord | null>('/commonapi/index/get_app_version', platform)
+  http.get<VersionRecord | undefined>('/commonapi/index/get_app_version', platform)
 
 /** The extensions that the back-end has switched on. */
 export const getEmpower = () => http.get<string[]>('/commonapi/index/getExtendsOpenList')

@@ -4,7 +4,7 @@ import { askToSignIn } from '@/store/redirect'
 import { useRunStore } from '@/store/run'
 import type { Envelope } from '@/types/common'
 import { getAppToken, systemName } from '../device'
-import { isRefused, refusal } from '../envelope'
+import { isWhole, refusal } from '../envelope'
 import { expires, read } from '../storage'
 import cache from '../storage-cache'
 import { msg } from '../toast'
@@ -84,7 +84,7 @@ async function request<T>(options: RequestOptions): Promise<Answer<T>> {
 
   const answer = await transport<T>({ url: address, method, data, header: sent })
   followSignInRules(answer.data, token)
-  if (caching && !isRefused(answer.data)) cache.put(key, answer, caching.cacheTime, asked)
+  if (caching && isWhole(answer.data)) cache.put(key, answer, caching.cacheTime, asked)
   return answer
 }
 

@@ -2,8 +2,9 @@ import type { Id, RowPage } from '@/types/common'
 import type { CommentSetting, Post } from '@/types/post'
 import http from './interface'
 
-/** A post; null when it was deleted. */
-export const getThreadInfo = (thread_id: Id) => http.post<Post | null>('/drapi/com/threadInfo', { thread_id })
+/** A post; nothing when it was deleted. */
+export const getThreadInfo = (thread_id: Id) =>
+  http.post<Post | undefined>('/drapi/com/threadInfo', { thread_id })
 
 /** A post as its composer sees it. */
 export const getThreadInfoDraft = ({ thread_id }: { thread_id: Id }) =>

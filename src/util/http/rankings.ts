@@ -14,7 +14,7 @@ export const rankSearchList = ({ page = 1, row }: RowPage) =>
 
 /** The most followed members, of all time or this week, and the user's own place. */
 export const rankUserList = ({ type, page = 1, row }: RowPage & { type: 'all' | 'week' }) =>
-  http.post<{ list: PopularUser[]; rank?: PopularUser | null }>('commonapi/rank/UserRankList', {
+  http.post<{ list: PopularUser[]; rank?: PopularUser }>('commonapi/rank/UserRankList', {
     type,
     page,
     row,

@@ -1,0 +1,61 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, describe, expect, it } from 'vitest'
+import { useHome } from '@/pages/index/home'
+import type { Post } from '@/types/post'
+import http from '@/util/http/interface'
+import { normalizePost } from '@/util/post'
+import { fakePhone } from './uni'
+
+let phone: ReturnType<typeof fakePhone>
+beforeEach(() => {
+  setActivePinia(createPinia())
+  phone = fakePhone()
+})
+
+/** What back-ends send in place of a list or record that isn't there. */
+const nothing = [null, '', [], '0', [null], ['']]
+
+const lists = ['image', 'file', 'topic', 'at_user', 'at_department', 'at_attention_user']
+const records = ['user', 'forum', 'question', 'answer', 'answer_user', 'event', 'pay_set', 'reward_user']
+
+describe('a post', () => {
+  const arrives = async (fields: object) => {
+    phone.answer = { msg: 'ok', data: { id: 7, type: 1, nameless_id: 0, ...fields } }
+    return normalizePost((await http.get<Post>('/post')).data.data)
+  }
+
+  it.each([...lists, ...records])('without a usable "%s" is one that lacks it', async (field) => {
+    const whole = await arrives({})
+    for (const value of nothing) expect(await arrives({ [field]: value })).toEqual(whole)
+  })
+})
+
+it('no null gets into the app, however deep it stands, and lists have no holes', async () => {
+  phone.answer = {
+    msg: 'ok',
+    data: { list: [null, { user: null, tags: [[null, 1], 2] }, null], count: null },
+  }
+  const { data } = (await http.get<object>('/x')).data
+  expect(data).toEqual({ list: [{ tags: [[1], 2] }] })
+  expect(JSON.stringify(data)).not.toContain('null')
+})
+
+describe('what nobody can use is asked for again', () => {
+  it.each([['' as never], [{ msg: 'ok', data: null }], [{ msg: 'ok', data: '' }]])('%j', async (answer) => {
+    phone.answer = answer
+    const ask = () => http.get('/x', {}, { cache: { cacheTime: 600 } })
+    await ask()
+    await ask()
+    expect(phone.sent).toHaveLength(2)
+  })
+
+  it('a home tab without channels', async () => {
+    const home = useHome()
+    phone.answer = { msg: 'ok', data: { channel_list: null, nav: null } }
+    await home.load()
+    expect(home.failed).toBe(true)
+    phone.answer = { msg: 'ok', data: { channel_list: [{ id: 2, title: '推荐' }], nav: null, index_top: '' } }
+    await home.load()
+    expect(home).toMatchObject({ failed: false, channels: [{ id: 2 }], nav: [], pinned: [] })
+  })
+})
