@@ -175,6 +175,8 @@ describe('the comment area', () => {
   })
 })
 
+const refused = { msg: 'error', data: { info: 'W', is_ai: 1 } } as const
+
 describe('what somebody writes', () => {
   it('waits for them, under what it was about', () => {
     draftOf('post-5').value = 'A'
@@ -218,24 +220,36 @@ describe('what somebody writes', () => {
     const written = { ...sendValue(draftOf('post-8')), value: 'A', nameLess: 1 as const }
     const place = { thread_id: 5, author: 9, target: {} }
     const allowed = post({ is_support_reply_nameless: 1 })
-    expect(await Promise.all([1, 2].map(() => send(written, { ...place, post: allowed })))).toEqual([
-      true,
-      false,
-    ])
-    await send(written, { ...place, post: question({ is_support_reply_nameless: 1 }) })
+    const accepted = vi.fn()
+    await Promise.all([1, 2].map(() => send(written, { ...place, post: allowed }, accepted)))
+    expect(accepted).toHaveBeenCalledOnce()
+    await send(written, { ...place, post: question({ is_support_reply_nameless: 1 }) }, accepted)
     expect(phone.sent.map(({ data }) => data.is_nameless)).toEqual([1, 0])
   })
 
-  it('can be reviewed by people when the audit refuses it', async () => {
+  it.each([
+    ['accepted once people may review it', true, { msg: 'ok' }, 1],
+    ['kept when even that is refused', true, refused, 0],
+    ['kept when its writer rather changes it', false, { msg: 'ok' }, 0],
+  ] as const)('is, when the audit refuses it, %s', async (_, confirms, answer, times) => {
     useInitStore().setInitConfig({ artificial_audit: '1' })
-    phone.answer = { msg: 'error', data: { info: 'W', is_ai: 1 } }
+    phone.confirms = confirms
+    phone.answer = ({ data }) => (data.artificial ? answer : refused)
     const { send, sending } = useSending()
+    const accepted = vi.fn()
     const written = { ...sendValue(draftOf('post-9')), value: 'A' }
-    expect(await send(written, { thread_id: 5, target: {}, review: true })).toBe(false)
-    await vi.waitFor(() => expect(phone.sent[1]?.data).toMatchObject({ content: 'A', artificial: 1 }))
+    await send(written, { thread_id: 5, target: {}, review: true }, accepted)
+    await vi.waitFor(() => expect(sending.value).toBe(false))
+    expect(phone.sent.map(({ data }) => data.artificial)).toEqual(confirms ? [undefined, 1] : [undefined])
+    expect(accepted).toHaveBeenCalledTimes(times)
+  })
+
+  it('can be sent again when no answer came', async () => {
     phone.status = 0
-    expect(await send(written, { thread_id: 5, target: {} })).toBe(false)
-    expect(sending.value).toBe(false)
+    const { send, sending } = useSending()
+    const accepted = vi.fn()
+    await send({ ...sendValue(draftOf('post-9')), value: 'A' }, { thread_id: 5, target: {} }, accepted)
+    expect([sending.value, accepted.mock.calls]).toEqual([false, []])
   })
 })
 

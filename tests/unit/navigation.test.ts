@@ -1,6 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { auditAi } from '@/composables/audit'
+import { auditAi, reviewPost } from '@/composables/audit'
 import { uploadPicture } from '@/composables/upload'
 import { useInitStore } from '@/store/init'
 import {
@@ -113,7 +113,7 @@ describe('a text that the audit refuses', () => {
   const refused = { msg: 'error', data: { is_ai: 1, info: '广告', word: '加微信' } } as const
 
   it('has to be changed, unless people may review it', () => {
-    expect(auditAi(refused, { post: { fid: 3 } })).toBe(true)
+    expect(auditAi(refused, vi.fn())).toBe(true)
     expect(phone.modals[0]).toMatchObject({
       content: '您提交的内容违规，请修改后提交\n原因：广告“加微信”',
       showCancel: false,
@@ -122,18 +122,17 @@ describe('a text that the audit refuses', () => {
   })
 
   it.each([
-    [{ post: { fid: 3, title: 'T' } }, 'sendThread', ['redirectTo /packageA/forum-detail/normal?fid=3']],
-    [{ post: { fid: '', title: 'T' } }, 'sendThread', ['redirectTo /packageA/ucard/ucard?forumType=1']],
-    [{ comment: { thread_id: 5, content: 'T' } }, 'postAdd', []],
-  ])('goes to them as it was sent: %o', async (sent, endpoint, opened) => {
+    [{ fid: 3, title: 'T' }, 'redirectTo /packageA/forum-detail/normal?fid=3'],
+    [{ fid: '', title: 'T' }, 'redirectTo /packageA/ucard/ucard?forumType=1'],
+  ])('goes to them as it was sent: %o', async (post, opened) => {
     useInitStore().setInitConfig({ artificial_audit: '1' })
     phone.answer = { msg: 'ok', data: { info: '已提交审核' } }
-    expect(auditAi(refused, sent)).toBe(true)
+    expect(auditAi(refused, () => reviewPost(post))).toBe(true)
     await settle()
-    expect(phone.sent[0].url).toContain(endpoint)
-    expect(phone.sent[0].data).toMatchObject({ ...Object.values(sent)[0], artificial: 1 })
+    expect(phone.sent[0].url).toContain('sendThread')
+    expect(phone.sent[0].data).toMatchObject({ ...post, artificial: 1 })
     expect(phone.toasts).toEqual(['已提交审核'])
-    expect(phone.opened).toEqual(opened)
+    expect(phone.opened).toEqual([opened])
   })
 
   it.each([{ msg: 'error', data: { is_ai: 0, info: '网络繁忙' } }, { msg: 'error' }] as const)(

@@ -1,7 +1,6 @@
 import { ref } from 'vue'
 import { auditAi } from '@/composables/audit'
 import { useInitStore } from '@/store/init'
-import type { NewComment } from '@/types/comment'
 import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
 import { isRefused, told } from '@/util/envelope'
@@ -26,37 +25,43 @@ interface Place {
 }
 
 /** Whether a comment may go out without its writer's name. */
-export const mayBeAnonymous = (post?: Post) =>
+export const mayBeAnonymous = (post?: Pick<Post, 'type' | 'is_support_reply_nameless'>) =>
   !!post &&
   !isQuestion(post) &&
   isOn(post.is_support_reply_nameless) &&
   useInitStore().getHaveEmpower('nameless_name')
 
-/** Sends comments, one at a time. `send` tells the user how it went, and resolves with whether it was accepted. */
+/** Sends comments, one at a time, and tells the user how it went. */
 export function useSending() {
   const sending = ref(false)
 
-  async function send(written: SendValue, { thread_id, event_id, post, author, target, review }: Place) {
-    if (sending.value) return false
-    sending.value = true
+  async function send(
+    written: SendValue,
+    place: Place,
+    /** also runs when people are to review what the audit has refused */
+    accepted: () => void,
+  ) {
+    const { thread_id = 0, event_id, post, author, target, review } = place
     const content = { ...contentOf(written), ...addressOf(target, author) }
     const is_nameless = mayBeAnonymous(post) && isOn(written.nameLess) ? 1 : 0
-    const comment: NewComment = { thread_id: thread_id ?? 0, ...content, is_nameless }
-    try {
-      const { data: answer } = event_id
-        ? await activityPostAdd({ to_reply_id: 0, ...content, event_id })
-        : await postAdd(comment)
+
+    async function attempt(artificial?: 1) {
+      if (sending.value) return
+      sending.value = true
+      const sent = event_id
+        ? activityPostAdd({ to_reply_id: 0, ...content, event_id })
+        : postAdd({ thread_id, ...content, is_nameless, artificial })
+      const answer = (await sent.catch(() => undefined))?.data
+      sending.value = false
+      if (!answer) return msg('网络繁忙，请稍候重试')
       if (!isRefused(answer)) {
         msg(told(answer))
-        return true
+        return accepted()
       }
-      if (!auditAi(answer, review && !event_id ? { comment } : undefined)) msg(told(answer), 2000)
-    } catch {
-      msg('网络繁忙，请稍候重试')
-    } finally {
-      sending.value = false
+      const again = review && !event_id && !artificial ? () => attempt(1) : undefined
+      if (!auditAi(answer, again)) msg(told(answer), 2000)
     }
-    return false
+    await attempt()
   }
 
   return { sending, send }
