@@ -1,4 +1,6 @@
 import { describe, expect, it } from 'vitest'
+import { commentHtml } from '@/components/drel-comment/comment-text'
+import { bodyHtml } from '@/components/post-screen/post-parts'
 import { blocksOf, type Block } from '@/components/u-parse/html-nodes'
 import { parseEmotion } from '@/emoji/parseEmotion'
 
@@ -27,44 +29,88 @@ function drawn(html: string) {
     .join('')
 }
 
+const tagsOf = (nodes: UniHelper.RichTextNode[]): string[] =>
+  nodes.flatMap((node) => (node.type === 'text' ? [] : [node.name, ...tagsOf(node.children ?? [])]))
+
+const hostile = [
+  ['<script>alert(1)</script>好', '好'],
+  ['<scr<script>ipt>alert(1)</script>好', 'ipt>alert(1)好'],
+  ['<p onclick="alert(1)" id="app" class="mask">好</p>', '<p>好</p>'],
+  ['<img src=x onerror=alert(1)>', '{picture x}'],
+  ['<img src="javascript:alert(1)"><img src="data:image/svg+xml;base64,PHN2Zz4=">好', '好'],
+  ['<iframe src="https://evil.test">好</iframe><object data="x"></object><embed src="x">', ''],
+  ['<svg onload=alert(1)><a href="https://evil.test">坏</a></svg><math>坏</math>', ''],
+  ['<a href="javascript:alert(1)">好</a>', '<span>好</span>'],
+  ['<a href=" java\nscript:alert(1)">好</a>', '<span>好</span>'],
+  ['<a href="&#106;avascript&colon;alert(1)">好</a>', '<span>好</span>'],
+  ['<a href="intent://pay#Intent;end">好</a>', '<span>好</span>'],
+  ['<video src="file:///data/token"></video>', ''],
+  ['<p style="position:fixed;top:0;margin-top:-900px;color:red">好</p>', '<p style="color:red">好</p>'],
+  ['<p style="background:url(https://evil.test/seen);color:expression(alert(1))">好</p>', '<p>好</p>'],
+  [
+    '<p style="text-align:center;z-index:9!important;COLOR: #FFF !important">好</p>',
+    '<p style="text-align:center;color:#FFF">好</p>',
+  ],
+  ['<form action="https://evil.test"><input name="password"><button>登录</button>好</form>', '<div>好</div>'],
+  [
+    '<style>body{display:none}</style><link rel=stylesheet href=x><base href=x><meta http-equiv=refresh>好',
+    '好',
+  ],
+  ['<!--[if IE]><script>alert(1)</script><![endif]-->好', '好'],
+  ['&lt;script&gt;alert(1)&lt;/script&gt; &amp;lt;', '<script>alert(1)</script> &amp;lt;'],
+  ['<p><b>没有<i>关上', '<p><b>没有<i>关上</i></b></p>'],
+  ['</div></p>好<td>格', '好<td>格</td>'],
+] as const
+
 describe('of hostile HTML', () => {
-  it.each([
-    ['<script>alert(1)</script>好', '好'],
-    ['<scr<script>ipt>alert(1)</script>好', 'ipt>alert(1)好'],
-    ['<p onclick="alert(1)" id="app" class="mask">好</p>', '<p>好</p>'],
-    ['<img src=x onerror=alert(1)>', '{picture x}'],
-    ['<img src="javascript:alert(1)"><img src="data:image/svg+xml;base64,PHN2Zz4=">好', '好'],
-    ['<iframe src="https://evil.test">好</iframe><object data="x"></object><embed src="x">', ''],
-    ['<svg onload=alert(1)><a href="https://evil.test">坏</a></svg><math>坏</math>', ''],
-    ['<a href="javascript:alert(1)">好</a>', '<span>好</span>'],
-    ['<a href=" java\nscript:alert(1)">好</a>', '<span>好</span>'],
-    ['<a href="&#106;avascript&colon;alert(1)">好</a>', '<span>好</span>'],
-    ['<a href="intent://pay#Intent;end">好</a>', '<span>好</span>'],
-    ['<video src="file:///data/token"></video>', ''],
-    ['<p style="position:fixed;top:0;margin-top:-900px;color:red">好</p>', '<p style="color:red">好</p>'],
-    ['<p style="background:url(https://evil.test/seen);color:expression(alert(1))">好</p>', '<p>好</p>'],
-    [
-      '<p style="text-align:center;z-index:9!important;COLOR: #FFF !important">好</p>',
-      '<p style="text-align:center;color:#FFF">好</p>',
-    ],
-    [
-      '<form action="https://evil.test"><input name="password"><button>登录</button>好</form>',
-      '<div>好</div>',
-    ],
-    [
-      '<style>body{display:none}</style><link rel=stylesheet href=x><base href=x><meta http-equiv=refresh>好',
-      '好',
-    ],
-    ['<!--[if IE]><script>alert(1)</script><![endif]-->好', '好'],
-    ['&lt;script&gt;alert(1)&lt;/script&gt; &amp;lt;', '<script>alert(1)</script> &amp;lt;'],
-    ['<p><b>没有<i>关上', '<p><b>没有<i>关上</i></b></p>'],
-    ['</div></p>好<td>格', '好<td>格</td>'],
-  ])('only what can do no harm is drawn: %s', (html, harmless) => expect(drawn(html)).toBe(harmless))
+  it.each(hostile)('only what can do no harm is drawn: %s', (html, harmless) =>
+    expect(drawn(html)).toBe(harmless),
+  )
+
+  it.each(hostile)('all is text in a comment: %s', (html) => {
+    const blocks = read(commentHtml({ content: html })).flat()
+    const elements = blocks.flatMap((block) => (block.kind === 'text' ? tagsOf(block.nodes) : [block.kind]))
+    expect(elements.filter((tag) => !['p', 'br'].includes(tag))).toEqual([])
+  })
 
   it('endless nesting ends', () => {
     expect(drawn(`好${'<div>'.repeat(100000)}`)).toBe('好')
     expect(drawn(`${'<b>'.repeat(1000)}好`)).toMatch(/^(<b>){1,50}好(<\/b>){1,50}$/)
   })
+})
+
+it.each(['<img', '<img src="x" style="', '<td rowspan="99" colspan="99">', '[Kiss'])(
+  'a megabyte of %s is read in no time and laid out in little',
+  (piece) => {
+    const html = piece.repeat(1e6 / piece.length)
+    const blocks = read(bodyHtml(html)).flat()
+    read(commentHtml({ content: html }))
+    const tags = blocks.flatMap((block) => (block.kind === 'text' ? tagsOf(block.nodes) : []))
+    expect(tags.length).toBeLessThan(6000)
+  },
+)
+
+describe('a comment', () => {
+  it.each([
+    ['keeps honest signs', '预算<20万，3>2，<b>粗</b> &', '预算<20万，3>2，<b>粗</b>\u00a0&amp;'],
+    ['keeps lines and entities', '一\n二<br />&lt;三&gt;&amp;', '一<br>二<br><三>&amp;'],
+    ['keeps paragraphs, not their looks', '<p style="font-size:99px">一</p><p>二</p>', '<p>一</p><p>二</p>'],
+    [
+      'shows pictures of the back-end',
+      '看<img class="x" src="/api/public/a b.png"/>',
+      '看{picture /api/public/a b.png}',
+    ],
+    [
+      'shows no others',
+      '<img src="https://evil.test/api/a.png">',
+      '<img\u00a0src="https://evil.test/api/a.png">',
+    ],
+  ])('%s', (_, content, shown) => expect(drawn(commentHtml({ content }))).toBe(shown))
+
+  it('says in colour whom it answers, whatever their name', () =>
+    expect(drawn(commentHtml({ label: '@<b>&lt;:', content: '好' }))).toBe(
+      '<span style="color:#337fff">@<b>&amp;lt;:</span> 好',
+    ))
 })
 
 describe('a posted text', () => {

@@ -22,6 +22,10 @@ const enough = 4000
 const deepest = 30
 
 const startsLine = /^(blockquote|br|center|div|dl|h\d|hr|li|ol|p|pre|table|ul)$/
+/** Of all tables in a text, as many places are laid out; in later cells the text stays. */
+const places = 5000
+const spans = ['colspan', 'rowspan']
+const isCell = (name?: string) => name === 'td' || name === 'th'
 const isWide = (name: string) => name === 'table' || name === 'pre'
 const isVoid = (name: string) => /^(br|hr|img)$/.test(name)
 const isEmoji = (address: string) => address.includes(emojiPath) || address.includes(dynamicEmojiPath)
@@ -32,8 +36,8 @@ function elementOf(tag: string, posted: Record<string, string>) {
   const attrs: Record<string, string> = {}
   const look = safeStyle(`text-align:${align};color:${color};${style}`)
   if (look) attrs.style = look
-  for (const number of ['start', 'colspan', 'rowspan'])
-    if (/^\d{1,3}$/.test(posted[number])) attrs[number] = posted[number]
+  if (/^\d{1,3}$/.test(posted.start)) attrs.start = posted.start
+  for (const span of spans) if (/^[1-9]\d?$/.test(posted[span])) attrs[span] = posted[span]
   const href = tag === 'a' && safeLink(posted.href)
   if (href) attrs.href = href
   return { name: tag === 'a' && !href ? 'span' : drawnAs(tag), attrs }
@@ -49,6 +53,7 @@ export function* blocksOf(html: string): Generator<Block[], Block[]> {
   /** depth of the open element that scrolls by itself */
   let wideAt = 0
   let player: Player | undefined
+  let free = places
 
   function endText() {
     const taken = text.take()
@@ -94,7 +99,9 @@ export function* blocksOf(html: string): Generator<Block[], Block[]> {
       if (tag === 'source' && player) player.src ||= safeMedia(posted.src)
 
       const { name, attrs } = elementOf(tag, posted)
-      const isElement = !silence && !!name && !isVoid(name) && text.depth() < deepest
+      if (isCell(name)) free -= spans.reduce((taken, span) => taken * Number(attrs[span] ?? 1), 1)
+      const mayOpen = text.depth() < deepest && (free >= 0 || !isCell(name))
+      const isElement = !silence && !!name && !isVoid(name) && mayOpen
       drawn.push(isElement)
       if (silence || !name) return
       breakLongText(name)
