@@ -4,7 +4,7 @@ import { useRunStore } from '@/store/run'
 import { censusClick, getMessageList, weiXinInvite } from '@/util/http/core'
 import { systemName } from '@/util/device'
 import { isOn } from '@/util/flag'
-import { read, write } from '@/util/storage'
+import { forget, read, write } from '@/util/storage'
 import { wait } from '@/util/time'
 import { platform } from '@platform'
 import { flushServerCaches } from './cache-flush'
@@ -31,6 +31,8 @@ async function attempt(step: () => unknown) {
 
 /** Brings the app from nothing to where screens may load. Every road ends in `launched`. */
 export async function launch({ query = {} }: LaunchOptions) {
+  forget('bareHeaders')
+  useStore() // from here on it hears what requests tell about the sign-in
   for (const step of [
     loadFonts,
     restartOnceOnline,

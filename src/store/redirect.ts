@@ -1,10 +1,10 @@
 import { loginPage } from '@/appConstants'
+import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { getCurrentPageUrlWithArgs, getPrePage } from '@/util/navigation'
 import { expires, read, write } from '@/util/storage'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
-import { useStore } from '.'
 import { useInitStore } from './init'
 import { useRunStore } from './run'
 
@@ -51,8 +51,8 @@ export function judgeLoginRedirect(): boolean {
   const token_time = read('token_time')
   const expired = !!token_time && expires(token_time)
   if (read('token') && read('userInfo') && !expired) return true
-  if (expired) useStore().logout()
-  msg(expired ? '登录态过期，请重新登录' : '请先登录~')
+  if (expired) emit('signInOver')
+  else msg('请先登录~')
   void askToSignIn({ delay: 600, reLaunch: true })
   return false
 }

@@ -9,8 +9,6 @@ export const useRunStore = defineStore('run', {
   state: () => ({
     /** the launch is over: screens may load; wait for it with `onLaunched` */
     launched: false,
-    /** requests carry the bare headers of a sign-in through another service until the app restarts */
-    bareHeaders: false,
     /** the sign-in screen is about to open */
     askingToSignIn: false,
     /** the messages tab carries a red dot */

@@ -10,7 +10,7 @@ import {
 } from '@/util/http/core'
 import { clearInterfaceStorage } from '@/util/http/clear-cache'
 import { isRefused } from '@/util/envelope'
-import { emit } from '@/util/events'
+import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { openRoute, queryOf, route } from '@/util/navigation'
 import { expires, forget, read, write } from '@/util/storage'
@@ -107,6 +107,19 @@ export const session = (state: RootState) => {
     removeAllCache()
   }
 
+  // What the request layer hears about the sign-in. Why it is over stays readable.
+  let saidAt = 0
+  useEvent('signInOver', () => {
+    if (!state.hasLogin && !read('token')) return
+    logout()
+    msg('登录态过期，请重新登录')
+    saidAt = Date.now()
+  })
+  useEvent('signInNeeded', ({ says, ...how }) => {
+    if (Date.now() - saidAt > 1500) msg(says)
+    void askToSignIn(how)
+  })
+
   async function updateUserInfo() {
     try {
       await ofThisUser(getUserInfo(), ({ data: answer }) => {
@@ -160,12 +173,9 @@ export const session = (state: RootState) => {
       void askToSignIn({ delay: 800 })
       return false
     }
-    if (read('token') && expires(read('token_time'))) {
-      logout()
-      msg('登录态过期，请重新登录')
-      return false
-    }
-    return true
+    const isOver = !!read('token') && expires(read('token_time'))
+    if (isOver) emit('signInOver')
+    return !isOver
   }
 
   /** Keeps another service's sign-in for the binding check, whose request acts as that account. */

@@ -1,8 +1,8 @@
 import { configBaseUrl, platformToken } from '@/appConstants'
-import { askToSignIn } from '@/store/redirect'
 import type { Envelope } from '@/types/common'
 import { getAppToken, systemName } from './device'
 import { isWhole } from './envelope'
+import { emit } from './events'
 import { read } from './storage'
 import cache from './storage-cache'
 import { msg } from './toast'
@@ -39,7 +39,7 @@ const call =
   ): Promise<ApiAnswer<T>> => {
     const token = read('token') ?? ''
     if (options.auth === 1 && !token) {
-      void askToSignIn({ delay: 0 })
+      emit('signInNeeded', { delay: 0 })
       return false
     }
 
@@ -64,7 +64,9 @@ const call =
       if (options.msg !== false) msg('网络繁忙', 1500, true)
       return {}
     }
-    if (options.cache && isWhole(answer.data)) cache.put(url, answer.data, options.cacheTime, asked)
+    const isSameUser = (read('token') ?? '') === token
+    if (options.cache && isWhole(answer.data) && isSameUser)
+      cache.put(url, answer.data, options.cacheTime, asked)
     return answer.data
   }
 

@@ -4,6 +4,10 @@ import type { Post } from '@/types/post'
 
 /** What screens tell one another, native ones included, and what goes with it. */
 export interface AppEvents {
+  /** the sign-in has run out, or the back-end no longer accepts it: the session ends it, and says so */
+  signInOver: void
+  /** what was asked for needs a sign-in: the session opens the sign-in screen once the text could be read */
+  signInNeeded: { says?: string; delay: number; reLaunch?: boolean }
   /** somebody signed in: the home tab loads anew */
   refreshIndexList: void
   /** a tab screen is back in front: pictures show themselves anew */

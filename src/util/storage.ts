@@ -16,6 +16,8 @@ export interface Stored {
   /** set while such a sign-in is under way: answers that ask for a sign-in are then expected */
   isThirdLogin: boolean | number | string
   wechatLoginIsNew: number | string
+  /** requests carry the bare headers of a sign-in through another service until the app restarts */
+  bareHeaders: boolean
   /** where the user wanted to go when asked to sign in */
   loginRedirectUrl: string
   /** a payment was started on this device */

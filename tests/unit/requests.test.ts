@@ -2,7 +2,6 @@ import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { configBaseUrl, platformToken } from '@/appConstants'
 import { useStore } from '@/store'
-import { useRunStore } from '@/store/run'
 import $api from '@/util/api'
 import http from '@/util/http/interface'
 import { fakePhone } from './uni'
@@ -15,6 +14,7 @@ beforeEach(() => {
   vi.useFakeTimers()
   setActivePinia(createPinia())
   phone = fakePhone()
+  useStore()
 })
 afterEach(() => vi.useRealTimers())
 
@@ -73,6 +73,26 @@ describe('an answer that asks for a sign-in', () => {
     await vi.advanceTimersByTimeAsync(1)
     expect(phone.opened).toEqual([`navigateTo ${signInScreen}`])
     expect(phone.storage.get('loginRedirectUrl')).toBe('/packageB/cart/cart?from=a%26b%2Bc')
+  })
+
+  it('says one thing to whose sign-in had run out already', async () => {
+    signedIn('mine', now())
+    phone.answer = asks
+    await Promise.all([http.get('/a'), http.get('/b')])
+    await vi.runAllTimersAsync()
+    expect(phone.toasts).toEqual(['登录态过期，请重新登录'])
+    expect(phone.opened).toEqual([`navigateTo ${signInScreen}`])
+  })
+
+  it('leaves alone who has signed out since', async () => {
+    phone.answer = new Promise((resolve) => setTimeout(resolve, 100, asks))
+    signedIn()
+    const asking = http.get('/x', {}, { cache: { cacheTime: 600 } })
+    useStore().logout()
+    await vi.runAllTimersAsync()
+    await asking
+    expect(phone.toasts).toEqual([])
+    expect(phone.opened).toEqual([])
   })
 
   it('keeps a user who only lacks a right signed in, and starts over at the sign-in screen', async () => {
@@ -166,6 +186,16 @@ describe('kept answers', () => {
     expect(phone.sent).toHaveLength(3)
   })
 
+  it.each(cases)('of %s are never those of the last user', async (_, ask) => {
+    signedIn()
+    phone.answer = new Promise((resolve) => setTimeout(resolve, 100, { msg: 'ok', data: { mine: 1 } }))
+    const asking = ask({})
+    useStore().logout()
+    await vi.runAllTimersAsync()
+    await asking
+    expect([...phone.storage.keys()]).toEqual([])
+  })
+
   it('go with the plain key', async () => {
     await http.get('/x', {}, kept)
     phone.storage.delete(`${configBaseUrl}/x`)
@@ -204,7 +234,7 @@ it('asks for a sign-in before a call that needs one, and sends nothing', async (
 
 it('keeps the bare headers of a sign-in through another service, and expiry without effect', async () => {
   signedIn('mine', 1)
-  useRunStore().bareHeaders = true
+  phone.storage.set('bareHeaders', true)
   await http.get('/x', {}, { header: { extra: 'x' } })
   expect(Object.keys(phone.sent[0].header)).toEqual(['Content-Type', 'Access-Token', 'Platform-Token'])
   expect(phone.storage.get('token')).toBe('mine')

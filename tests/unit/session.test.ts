@@ -17,6 +17,7 @@ beforeEach(() => {
   vi.useFakeTimers()
   setActivePinia(createPinia())
   phone = fakePhone()
+  useStore()
 })
 afterEach(() => vi.useRealTimers())
 

@@ -38,6 +38,8 @@ export function fakePhone() {
     /** what the user answers to them */
     confirms: true,
     events: [] as string[],
+    /** who listens to them */
+    listeners: [] as { name: string; handle: (data?: unknown) => void }[],
   }
   const { storage, sent, opened } = phone
 
@@ -86,8 +88,11 @@ export function fakePhone() {
     loadFontFace: () => undefined,
     setNavigationBarTitle: () => undefined,
     addInterceptor: () => undefined,
-    $emit: (name: string) => void phone.events.push(name),
-    $on: () => undefined,
+    $emit(name: string, data?: unknown) {
+      phone.events.push(name)
+      for (const listener of phone.listeners) if (listener.name === name) listener.handle(data)
+    },
+    $on: (name: string, handle: () => void) => void phone.listeners.push({ name, handle }),
     $off: () => undefined,
 
     async request({

@@ -1,7 +1,7 @@
 import type { CodeAnswer, ContactKind, LoginService, NewPassword, ReceivedCode } from '@/types/account'
 import type { Flag } from '@/types/common'
 import type { SignIn } from '@/types/user'
-import { useRunStore } from '@/store/run'
+import { write } from '../storage'
 import http from './interface'
 
 export { getBindAccount, isBindMobilePhone } from './core'
@@ -71,7 +71,7 @@ export function wechatBindPhone(
   type = 1,
   model?: ContactKind | '',
 ) {
-  useRunStore().bareHeaders = true
+  write('bareHeaders', true)
   return http.post<SignIn | string>('/drapi/Weixin/phone', { phone, invite_code, type, model })
 }
 

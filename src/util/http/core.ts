@@ -6,7 +6,7 @@ import type { MessageSummary, PopupMessage } from '@/types/message'
 import type { BanReason, BanTime } from '@/types/moderation'
 import type { BindingState, BoundAccounts, User, UserPower } from '@/types/user'
 import type { CacheFlush, VersionRecord } from '@/types/system'
-import { useRunStore } from '@/store/run'
+import { write } from '../storage'
 import http from './interface'
 
 // What the launch and the store ask the back-end, each re-exported by the file of its area: the app starts with
@@ -87,7 +87,7 @@ export const getBindAccount = () => http.post<BoundAccounts>('/drapi/user/UserBi
 
 /** What a sign-in through another service still lacks. All later requests carry the bare headers. */
 export function isBindMobilePhone() {
-  useRunStore().bareHeaders = true
+  write('bareHeaders', true)
   return http.get<BindingState>('/drapi/common/is_mobile')
 }
 

@@ -1,13 +1,10 @@
 import { configBaseUrl, configDeployAddress, platformToken } from '@/appConstants'
-import { useStore } from '@/store'
-import { askToSignIn } from '@/store/redirect'
-import { useRunStore } from '@/store/run'
 import type { Envelope } from '@/types/common'
 import { getAppToken, systemName } from '../device'
 import { isWhole, refusal } from '../envelope'
+import { emit } from '../events'
 import { expires, read } from '../storage'
 import cache from '../storage-cache'
-import { msg } from '../toast'
 import { given, transport, type Answer, type Call } from '../transport'
 
 export { configBaseUrl as baseUrl, configDeployAddress as deployAddress }
@@ -24,20 +21,16 @@ export interface RequestOptions {
   cache?: { cacheTime: number; uni?: string | number }
 }
 
-const signInOver = '登录态过期，请重新登录'
-
-/** Signs out a user whose sign-in is over before the request leaves; the request itself still goes out. */
+/** Tells when the sign-in is over before a request leaves; the request itself still goes out. */
 function checkExpiry() {
   const token_time = read('token_time')
-  if (!read('token') || !token_time || !expires(token_time)) return
-  useStore().logout()
-  msg(signInOver)
+  if (read('token') && token_time && expires(token_time)) emit('signInOver')
 }
 
 function headers(token: string | undefined, extra: Record<string, string> = {}): Record<string, string> {
   const contentType = { 'Content-Type': 'application/json;charset=UTF-8' }
   const platform = { 'Platform-Token': platformToken }
-  if (useRunStore().bareHeaders) return { ...contentType, 'Access-Token': token ?? 'undefined', ...platform }
+  if (read('bareHeaders')) return { ...contentType, 'Access-Token': token ?? 'undefined', ...platform }
   return {
     ...contentType,
     ...platform,
@@ -47,22 +40,16 @@ function headers(token: string | undefined, extra: Record<string, string> = {}):
   }
 }
 
-/** Answers may ask for a sign-in, except while one through another service is under way. */
-function followSignInRules(envelope: Envelope, askedWith: string | undefined) {
+/** Tells when an answer wants a sign-in. Who signs in through another service is on the way to one. */
+function followSignInRules(envelope: Envelope) {
   const { need_login, info } = refusal(envelope)
   if (read('isThirdLogin')) return
-  const token = read('token')
-  if (token && token !== askedWith) return // somebody has signed in since the question
+  const reason = { says: '请先登录', delay: 800 }
   if (need_login === 1) {
-    msg(token ? signInOver : '请先登录')
-    // A visitor keeps what the app remembers of them, the way back from the sign-in screen above all.
-    if (token || useStore().hasLogin) useStore().logout()
-    void askToSignIn({ delay: 800 })
+    emit('signInOver')
+    emit('signInNeeded', reason)
   }
-  if (info === '没有权限访问') {
-    msg('请先登录')
-    void askToSignIn({ delay: 800, reLaunch: true })
-  }
+  if (info === '没有权限访问') emit('signInNeeded', { ...reason, reLaunch: true })
 }
 
 /**
@@ -75,7 +62,8 @@ async function request<T>(options: RequestOptions): Promise<Answer<T>> {
   const address = baseUrl + url
   const token = read('token')
   const sent = headers(token, header)
-  if (!useRunStore().bareHeaders) checkExpiry()
+  if (!read('bareHeaders')) checkExpiry()
+  const holder = read('token')
 
   const key = address + (caching?.uni || '')
   const asked = JSON.stringify(data)
@@ -83,8 +71,10 @@ async function request<T>(options: RequestOptions): Promise<Answer<T>> {
   if (known) return known
 
   const answer = await transport<T>({ url: address, method, data, header: sent })
-  followSignInRules(answer.data, token)
-  if (caching && isWhole(answer.data)) cache.put(key, answer, caching.cacheTime, asked)
+  // An answer to somebody who has signed in or out since concerns nobody else.
+  if (read('token') === holder) followSignInRules(answer.data)
+  if (caching && isWhole(answer.data) && read('token') === token)
+    cache.put(key, answer, caching.cacheTime, asked)
   return answer
 }
 
