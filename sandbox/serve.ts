@@ -4,7 +4,7 @@ import { Hono } from 'hono'
 import { createSandbox } from '.'
 
 /** Serves a built browser app together with a sandbox of its own. */
-export function serveBuild(port = 0, log?: (text: string) => void, build: 'h5' | 'samples' = 'h5') {
+export function serveBuild(port = 0, log?: (text: string) => void, build: 'h5' | 'samples' | 'app' = 'h5') {
   const sandbox = createSandbox({ log })
   sandbox.world.splash.status = 0
   const app = new Hono()
