@@ -1,4 +1,5 @@
 import type { Envelope } from '@/types/common'
+import { withoutTurns } from './turns'
 
 /** The platform's answer; `data` is the envelope. */
 export interface Answer<T> {
@@ -20,17 +21,18 @@ export const given = (data: object) =>
 
 /**
  * Back-ends say null where there is nothing; the app knows undefined alone, which defaults replace. A list closes
- * up around what isn't there. Works on the answer itself: feeds are long.
+ * up around what isn't there. Names and texts can't turn what stands beside them. Works on the answer itself: feeds
+ * are long.
  */
-export function withoutNull<T>(answer: T): T {
+function plain<T>(answer: T): T {
+  if (typeof answer === 'string') return withoutTurns(answer) as T
   if (Array.isArray(answer)) {
     let length = 0
-    for (const entry of answer) if (entry !== null) answer[length++] = withoutNull(entry)
+    for (const entry of answer) if (entry !== null) answer[length++] = plain(entry)
     answer.length = length
   } else if (typeof answer === 'object') {
     const record = answer as Record<string, unknown>
-    for (const field in record)
-      record[field] = record[field] === null ? undefined : withoutNull(record[field])
+    for (const field in record) record[field] = record[field] === null ? undefined : plain(record[field])
   }
   return answer
 }
@@ -44,7 +46,7 @@ export const transport = <T>(call: Call) =>
         const { statusCode, header, data } = result as unknown as Answer<T>
         // A public network's own sign-in page answers 200, too.
         if (statusCode !== 200 || (data && typeof data !== 'object')) reject(result)
-        else resolve({ statusCode, header, data: withoutNull(data || {}) })
+        else resolve({ statusCode, header, data: plain(data || {}) })
       },
       fail: reject,
     }),

@@ -40,6 +40,18 @@ it('no null gets into the app, however deep it stands, and lists have no holes',
   expect(JSON.stringify(data)).not.toContain('null')
 })
 
+it('signs that turn the text after them stay away from names, and keep their place in addresses', async () => {
+  const sent = {
+    nickname: '\u202e老周\u202c',
+    file: [{ name: 'plan-\u202efdp.apk', url: 'https://a.test/\u202ex' }],
+  }
+  phone.answer = { msg: 'ok', data: sent }
+  expect((await http.get<object>('/x')).data.data).toEqual({
+    nickname: '老周',
+    file: [{ name: 'plan-fdp.apk', url: 'https://a.test/%E2%80%AEx' }],
+  })
+})
+
 describe('what nobody can use is asked for again', () => {
   it.each([['' as never], [{ msg: 'ok', data: null }], [{ msg: 'ok', data: '' }]])('%j', async (answer) => {
     phone.answer = answer
