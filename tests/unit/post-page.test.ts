@@ -90,6 +90,9 @@ describe('links in a post', () => {
     ['//evil.com', 'ask'],
     ['javascript:alert(1)', undefined],
     ['file:///etc/passwd', undefined],
+    ['tel:+86 138-0000-0001', 'phone'],
+    ['tel:*21*13800000009%23', undefined],
+    ['mailto:lin@example.com?body=x', 'mail'],
     ['/local', undefined],
     ['', undefined],
   ])('%s', (link, expected) => {
@@ -102,6 +105,7 @@ describe('links in a post', () => {
     expect(goal(`${ours}packageA/post-page/post-page?activityId=7&code=x`)?.url).toBe(
       '/packageA/post-page/post-page?activityId=7',
     )
+    expect(goal('https://evil.com/\u202egnp.bank')?.url).toBe('https://evil.com/%E2%80%AEgnp.bank')
   })
 })
 
