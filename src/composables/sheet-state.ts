@@ -1,4 +1,5 @@
 import { onScopeDispose, ref } from 'vue'
+import { useBackKey } from './back-key'
 
 export enum MaskState {
   hidden,
@@ -25,6 +26,10 @@ export function useMaskState() {
     )
   }
 
+  useBackKey(
+    () => maskState.value === MaskState.shown,
+    () => toggleMask(),
+  )
   return { maskState, toggleMask }
 }
 
@@ -54,5 +59,6 @@ export function usePopClass(on: { show?: () => void; hide?: () => void } = {}) {
     else if (popClass.value === 'none') show()
   }
 
+  useBackKey(() => popClass.value === 'show', hide)
   return { popClass, show, hide, toggle }
 }

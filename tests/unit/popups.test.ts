@@ -1,3 +1,4 @@
+import { onBackPress } from '@dcloudio/uni-app'
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
@@ -161,5 +162,33 @@ describe('the share sheet of a user', () => {
     toggleBlock()
     await later(0)
     expect(phone.modals).toMatchObject([{ title: '将" Li "解除拉黑' }])
+  })
+})
+
+describe('the phone’s back key', () => {
+  /** As the framework does: it asks all hooks of the screen in front, and stays if one of them says so. */
+  async function press(from = 'backbutton') {
+    const hooks = vi.mocked(onBackPress).mock.calls.map(([hook]) => hook)
+    const stays = hooks.map((hook) => hook({ from } as never)).includes(true)
+    await later(0)
+    return stays
+  }
+  beforeEach(() => vi.mocked(onBackPress).mockClear())
+
+  it('closes what lies on top, one after the other, and then the screen', async () => {
+    const [menu, sheet] = inComponent(() => [usePopClass(), usePopClass()])
+    sheet.show()
+    menu.show()
+    const open = () => [sheet, menu].map(({ popClass }) => popClass.value === 'show')
+    expect([await press(), open()]).toEqual([true, [true, false]])
+    expect([await press('navigateBack'), open()]).toEqual([false, [true, false]])
+    expect([await press(), open()]).toEqual([true, [false, false]])
+    expect(await press()).toBe(false)
+  })
+
+  it('isn’t held up by what the screen has dropped', async () => {
+    inComponent(() => usePopClass()).show()
+    scope.stop()
+    expect(await press()).toBe(false)
   })
 })
