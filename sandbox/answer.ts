@@ -1,5 +1,6 @@
 import type { Envelope } from '../src/types/common'
-import type { Member, World } from './world'
+import type { Member } from './content/members'
+import type { World } from './world'
 
 /** What a handler knows of a request. */
 export interface Ask {

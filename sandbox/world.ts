@@ -1,11 +1,9 @@
 import type { Ad, AdUnit, Interstitial, OpenAdv } from '../src/types/ad'
 import type { SentConfig } from '../src/types/config'
-import type { MessageSummary, PopupMessage } from '../src/types/message'
+import type { PopupMessage } from '../src/types/message'
 import type { CacheFlush, VersionRecord } from '../src/types/system'
-import type { BoundAccounts, User, UserPower } from '../src/types/user'
+import type { BoundAccounts, User } from '../src/types/user'
 import { encrypt } from './cipher'
-import type { StoredComment } from './community/comments'
-import type { Wallet } from './community/ledger'
 import type { Order } from './community/orders'
 import { Relation } from './community/relations'
 import { activities } from './content/activities'
@@ -14,27 +12,10 @@ import { config } from './content/config'
 import { forums } from './content/forums'
 import { channels, hotSearches, navigation, notices } from './content/home'
 import { liveRooms } from './content/live'
-import { members } from './content/members'
+import { members, type Member } from './content/members'
 import { posts } from './content/posts'
+import type { StoredComment } from './content/remarks'
 import { topics } from './content/topics'
-
-/** An account and what only the back-end knows of it. */
-export interface Member {
-  user: User
-  phone: string
-  email: string
-  password: string
-  /** accounts at other services that sign the member in */
-  weixin: string
-  apple?: string
-  dingtalk?: string
-  enterprise?: string
-  inviteCode: string
-  invitedBy?: User['uid']
-  power: UserPower
-  messages: MessageSummary
-  wallet: Wallet
-}
 
 /** A way in which requests to a path go wrong. */
 export interface Fault {

@@ -1,7 +1,7 @@
 import { isOn } from '../../src/util/flag'
 import { refuse } from '../answer'
-import { member } from '../content/members'
-import { signIn, type Member, type World } from '../world'
+import { member, type Member } from '../content/members'
+import { signIn, type World } from '../world'
 
 /** Other services by which a member can be known there. */
 export type Service = 'weixin' | 'apple' | 'dingtalk' | 'enterprise'

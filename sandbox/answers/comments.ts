@@ -10,11 +10,12 @@ import {
   repliesTo,
   showComment,
   subjectOf,
-  type StoredComment,
   type Subject,
 } from '../community/comments'
 import { closedTo, findPost, isAuthor, isKeeper } from '../community/posts'
-import type { Member, World } from '../world'
+import type { Member } from '../content/members'
+import type { StoredComment } from '../content/remarks'
+import type { World } from '../world'
 
 const orders: Record<number, (one: StoredComment, other: StoredComment) => number> = {
   1: (one, other) => other.time - one.time,

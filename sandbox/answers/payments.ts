@@ -2,7 +2,7 @@ import { decline, flag, refuse, Reply, signedIn, type Answers, type Ask } from '
 import { change } from '../community/ledger'
 import { obstacle, payFromWallet, placeOrder, priceText, settle } from '../community/orders'
 import { findPost } from '../community/posts'
-import type { Member } from '../world'
+import type { Member } from '../content/members'
 
 const findOrder = ({ world, viewer }: Ask, id: string) =>
   world.orders.find((order) => String(order.id) === id && order.uid === viewer?.user.uid)

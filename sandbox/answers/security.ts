@@ -3,7 +3,8 @@ import { contactIn, faultOf, isProven, secretIn } from '../account/codes'
 import { cancel, memberKnownTo, memberWith, type Service } from '../account/members'
 import { pageOf, refuse, signedIn, type Answers, type Ask } from '../answer'
 import { showMember } from '../community/people'
-import { boundAccounts, type Member } from '../world'
+import type { Member } from '../content/members'
+import { boundAccounts } from '../world'
 
 type SignedIn = Ask & { viewer: Member }
 

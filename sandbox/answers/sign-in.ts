@@ -10,7 +10,8 @@ import {
   type Service,
 } from '../account/members'
 import { refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
-import { signIn, type Member } from '../world'
+import type { Member } from '../content/members'
+import { signIn } from '../world'
 
 const newSignIn = ({ world }: Ask, newcomer: Member) => ({ ...signIn(world, newcomer), reg_time: 1 })
 

@@ -3,10 +3,11 @@ import type { Id } from '../../src/types/common'
 import { PostKind } from '../../src/types/post'
 import { flag } from '../answer'
 import type { StoredActivity } from '../content/activities'
+import type { Member } from '../content/members'
 import { picture, type Talk } from '../content/posts/write'
-import { answers, forumRemarks, remarks } from '../content/remarks'
+import { answers, forumRemarks, remarks, type StoredComment } from '../content/remarks'
 import { Random } from '../pictures/draw/random'
-import type { Member, World } from '../world'
+import type { World } from '../world'
 import { findMember, maskOf, showMember, timeText } from './people'
 
 /** What people talk about: a post or an activity. */
@@ -31,23 +32,6 @@ export const activitySubject = ({ id, uid, reply }: StoredActivity): Subject => 
   fid: 4,
   reply_count: reply,
 })
-
-export interface StoredComment {
-  id: number
-  /** 0 when the writer was deleted */
-  author: number
-  content: string
-  time: number
-  likes: number
-  pictures: string[]
-  /** the comment that it stands under, and whom it answers */
-  floor?: number
-  to?: number
-  nameless_id: number
-  top?: boolean
-  /** uids of the members that it mentions */
-  at?: number[]
-}
 
 /** The subject that a comment belongs to can be told from its id. */
 const base = (subject: Subject) => subject.id * 10000

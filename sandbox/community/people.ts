@@ -1,7 +1,8 @@
 import type { Id } from '../../src/types/common'
 import type { User } from '../../src/types/user'
 import { flag } from '../answer'
-import type { Member, World } from '../world'
+import type { Member } from '../content/members'
+import type { World } from '../world'
 
 export const findMember = (world: World, uid: Id | undefined) =>
   world.members.find(({ user }) => String(user.uid) === String(uid))

@@ -1,7 +1,24 @@
 import type { User, UserPower } from '../../src/types/user'
 import type { MessageSummary } from '../../src/types/message'
-import { openWallet } from '../community/ledger'
-import type { Member } from '../world'
+import { openWallet, type Wallet } from '../community/ledger'
+
+/** An account and what only the back-end knows of it. */
+export interface Member {
+  user: User
+  phone: string
+  email: string
+  password: string
+  /** accounts at other services that sign the member in */
+  weixin: string
+  apple?: string
+  dingtalk?: string
+  enterprise?: string
+  inviteCode: string
+  invitedBy?: User['uid']
+  power: UserPower
+  messages: MessageSummary
+  wallet: Wallet
+}
 
 /** What is told of a member here; the rest follows from it. */
 interface Person {

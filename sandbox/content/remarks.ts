@@ -1,3 +1,20 @@
+export interface StoredComment {
+  id: number
+  /** 0 when the writer was deleted */
+  author: number
+  content: string
+  time: number
+  likes: number
+  pictures: string[]
+  /** the comment that it stands under, and whom it answers */
+  floor?: number
+  to?: number
+  nameless_id: number
+  top?: boolean
+  /** uids of the members that it mentions */
+  at?: number[]
+}
+
 /** What people write under any post. */
 export const remarks = [
   '真好看，收藏了。',
