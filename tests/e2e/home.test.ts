@@ -44,7 +44,7 @@ test('a long feed grows as it is read, and keeps only what is near', async ({ ap
   await app.open('/pages/index/index')
   const { page } = app
   await expect(page.locator('.card').first()).toBeVisible()
-  const feed = page.locator('.feed-list .uni-scroll-view').last()
+  const feed = page.locator('.feed-scroller .uni-scroll-view').last()
   await expect(async () => {
     await feed.evaluate((element) => element.scrollBy(0, 3000))
     expect(app.asked('getchanneldatalist')).toBeGreaterThan(6)
@@ -65,7 +65,7 @@ test('whoever reaches the end before the next posts finds them there', async ({ 
   await app.open('/pages/index/index')
   await page.getByText('庭院', { exact: true }).tap()
   const feed = page
-    .locator('.feed-list .uni-scroll-view')
+    .locator('.feed-scroller .uni-scroll-view')
     .filter({ has: page.locator('.channel__columns') })
     .last()
   const pages = () => app.asked('getchanneldatalist')
