@@ -46,9 +46,11 @@ export function useOptimistic() {
     change(on)
     try {
       const { data: answer } = await send(on)
-      const refused = isRefused(answer)
-      msg(refused ? told(answer) : say(told(answer), on))
-      if (!refused) return true
+      if (!isRefused(answer)) {
+        msg(say(told(answer), on))
+        return true
+      }
+      msg(told(answer), 2000)
     } catch {
       msg('网络繁忙，请稍候重试')
     } finally {

@@ -21,6 +21,7 @@ export interface MemberPlan {
 
 /** The user's own membership. */
 export interface Membership {
+  id?: Id
   /** 0 for one without end */
   finite?: Flag | number
   /** seconds since the epoch; absent or 0 for who never was a member */

@@ -1,6 +1,6 @@
 import { onScopeDispose } from 'vue'
-import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
+import type { User } from '@/types/user'
 
 /** What screens tell one another, native ones included, and what goes with it. */
 export interface AppEvents {
@@ -12,8 +12,8 @@ export interface AppEvents {
   refreshIndexList: void
   /** a tab screen is back in front: pictures show themselves anew */
   reloadImg: void
-  /** a user was followed or unfollowed on their card */
-  userFollowed: Id
+  /** somebody is followed now, or no longer: their posts show it */
+  userFollowed: Pick<User, 'uid' | 'is_follow'>
   /** a popup opens or closes: screens with a native video surface hide it meanwhile */
   hideVideo: void
   showVideo: void
@@ -23,6 +23,8 @@ export interface AppEvents {
   becamePromoter: void
   /** a post changed on one screen: the others show it too */
   updatePostStatus: Pick<Post, 'id'> & Partial<Post>
+  /** a post is gone: lists drop it */
+  deleteCallback: Pick<Post, 'id'>
   /** a moderator changed the post that is open: its screen loads anew */
   refreshlist: void
   /** the user chose other channels */

@@ -118,7 +118,7 @@ test('a new phone needs a friend’s invitation and then chooses whom to follow'
   expect(newcomer?.invitedBy).toBe(1001)
   await page.getByText('取消').tap()
   await page
-    .locator('.recommended-member')
+    .locator('.member-row')
     .nth(1)
     .tap({ position: { x: 300, y: 60 } })
   // The second tap comes before the screen has gone.

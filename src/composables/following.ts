@@ -1,0 +1,36 @@
+import { useOptimistic } from '@/composables/optimistic'
+import type { Id } from '@/types/common'
+import type { User } from '@/types/user'
+import { emit } from '@/util/events'
+import { isOn } from '@/util/flag'
+import { updateUserFollow } from '@/util/http/profile'
+
+type Followed = Pick<User, 'uid' | 'is_follow'>
+
+/** Follows members, or no longer. */
+export function useFollowing() {
+  const toggle = useOptimistic()
+  const busy = new Set<Id>()
+
+  /**
+   * Takes all records of one member, who may stand in several lists; other screens hear of it. With `asks` nobody is
+   * let go by a slip of the finger. Resolves with whether the change holds.
+   */
+  async function follow(users: Followed[], { asks = false } = {}): Promise<boolean> {
+    const [user] = users
+    if (!user || busy.has(user.uid)) return false
+    busy.add(user.uid)
+    try {
+      const isSure =
+        !asks || !isOn(user.is_follow) || (await uni.showModal({ content: '确定不再关注？' })).confirm
+      const holds =
+        isSure &&
+        (await toggle({ records: users, flag: 'is_follow', send: () => updateUserFollow(user.uid) }))
+      if (holds) emit('userFollowed', { uid: user.uid, is_follow: user.is_follow })
+      return holds
+    } finally {
+      busy.delete(user.uid)
+    }
+  }
+  return { follow }
+}
