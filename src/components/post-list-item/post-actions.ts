@@ -49,15 +49,20 @@ export function usePostActions() {
   const downloading = ref(false)
 
   return {
-    /** Likes a post, or no longer, wherever the list shows it. */
-    like: (posts: Post[], id: Id = likeId(posts[0])) =>
-      toggleLike({
-        records: posts.filter((post) => String(likeId(post)) === String(id)),
+    /** Likes a post, or no longer, wherever this list and others show it. */
+    async like(posts: Post[], id: Id = likeId(posts[0])) {
+      const liked = posts.filter((post) => String(likeId(post)) === String(id))
+      const holds = await toggleLike({
+        records: liked,
         flag: 'is_support',
         count: 'support_count',
         send: () => doSupport('thread', id),
         say: (text, on) => text.replace('操作成功', on ? '点赞成功' : '已取消点赞'),
-      }),
+      })
+      if (!holds) return
+      for (const { id, is_support, support_count } of liked)
+        emit('updatePostStatus', { id, is_support, support_count })
+    },
 
     async collect(post: Post) {
       const holds = await toggleCollect({
@@ -98,6 +103,7 @@ export function usePostActions() {
       try {
         const { data: answer } = await deletePostApi({ id: post.id })
         msg(isRefused(answer) ? told(answer) : '已删除')
+        if (!isRefused(answer)) emit('deleteCallback', { id: post.id })
         return !isRefused(answer)
       } catch {
         msg(busyNetwork)
