@@ -1,6 +1,7 @@
 import { account } from './account'
 import { emptyStates } from './empty-states'
 import { icon, type Draw, type Drawings } from './icon'
+import { mall } from './mall'
 import { payments } from './payments'
 import { posts } from './posts'
 import { sharing } from './sharing'
@@ -22,6 +23,7 @@ const drawings: Drawings = {
   ...sharing,
   ...payments,
   ...account,
+  ...mall,
   'static/emoji/emoji/*': emoji,
   'static/emoji/emojistatic/*': emoji,
 }
