@@ -42,7 +42,6 @@ export default defineConfig(
   {
     // Imports run downwards: the request layer tells what it hears (`util/events`), and the session acts on it.
     files: ['src/{types,util,platform}/**'],
-    ignores: ['src/util/{names,post}.ts'],
     rules: {
       'no-restricted-imports': ['error', { patterns: ['@/store', '@/composables', '@/components'] }],
     },

@@ -76,7 +76,13 @@ const defaults = (): Config => ({
   },
   open_list: [],
   first_setting: true,
+  // Who may not be shown by real name isn't, not even before the settings are there.
+  organization_set_data: { organization_show_nickname: 2, organization_show_post: 0 },
 })
+
+/** Whether a setting is the list or record that it should be: "" and [] stand for none. */
+const fits = (known: unknown, sent: unknown) =>
+  typeof known !== 'object' || (typeof sent === 'object' && Array.isArray(sent) === Array.isArray(known))
 
 const bySign = (methods: LoginMethod[]) =>
   Object.fromEntries(methods.map((method) => [method.sign, method])) as Config['login_set']
@@ -125,8 +131,13 @@ export const useInitStore = defineStore('init', {
       write('common_config', JSON.stringify(sent))
       write('thirdPartyAccessSwitch', Number(sent.website_connect_open) || 0)
       write('thirdPartyLoginUrl', sent.website_connect_login_page ?? '')
-      const { login_set, ...settings } = sent
-      this.setInitConfig(Array.isArray(login_set) ? { ...settings, login_set: bySign(login_set) } : settings)
+      const { login_set } = sent
+      const settings = Array.isArray(login_set) ? { ...sent, login_set: bySign(login_set) } : sent
+      const known = defaults()
+      const usable = Object.entries(settings).filter(([name, setting]) =>
+        fits(known[name as keyof Config], setting),
+      )
+      this.setInitConfig({ organization_set_data: undefined, ...Object.fromEntries(usable) })
     },
 
     async updateChannelConfig() {

@@ -38,8 +38,6 @@ export interface Comment {
   event_id?: Id
 
   // Added by the app.
-  newName?: string
-  newUserPosition?: string
   /** stands before a reply's text: whom it answers, or whether it asks or answers */
   label?: string
   /** 1 while the action sheet handles a reply of an open floor */

@@ -147,9 +147,6 @@ export interface Post {
   /** an anonymous post of the viewer */
   is_del_thread?: Flag
   is_me?: Flag
-  /** the author's display name, as the app builds it */
-  newName?: string
-  newUserPosition?: string
 
   title?: string
   summary?: string

@@ -1,7 +1,6 @@
 import type { Config } from '@/types/config'
 import type { Post } from '@/types/post'
 import { platform } from '@platform'
-import { cycleNickname } from './names'
 
 /** The back-end says "none" in several ways: "", [""], "0". */
 const listOf = <T>(list: T[] | string | undefined) =>
@@ -14,7 +13,6 @@ const recordOf = <T extends object>(record: T | undefined) =>
 /** Makes a record plain to read; loaders run it once on everything that they receive. */
 export function normalizePost(post: Post): Post {
   const pictures = listOf(post.image).filter(({ image }) => image)
-  cycleNickname(post, 1)
   return Object.assign(post, {
     user: recordOf(post.user),
     forum: post.forum?.id ? post.forum : undefined,
@@ -36,7 +34,6 @@ export function normalizePost(post: Post): Post {
 
 const fields = [
   'user',
-  'newName',
   'nameless_id',
   'author_uid',
   'answer_num',

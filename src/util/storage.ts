@@ -52,10 +52,6 @@ export interface Stored {
   active_user_time: string
   thirdPartyAccessSwitch: number
   thirdPartyLoginUrl: string
-  /** how names are shown: 0 real name, 1 both, 2 nickname */
-  newOrganization: number | string
-  newShowPost: number | string
-  openList: string[]
 }
 
 export interface PageCacheEntry {

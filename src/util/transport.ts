@@ -20,8 +20,8 @@ export const given = (data: object) =>
   Object.fromEntries(Object.entries(data).filter(([, value]) => value !== undefined))
 
 /**
- * Back-ends say null where there is nothing; the app knows undefined alone, which defaults replace. A list closes
- * up around what isn't there. Names and texts can't turn what stands beside them. Works on the answer itself: feeds
+ * Back-ends say null where there is nothing. Without those fields defaults hold, also those that a record is laid
+ * over; a list closes up around what isn't there. Names and texts can't turn what stands beside them. Works on the answer itself: feeds
  * are long.
  */
 function plain<T>(answer: T): T {
@@ -32,7 +32,9 @@ function plain<T>(answer: T): T {
     answer.length = length
   } else if (typeof answer === 'object') {
     const record = answer as Record<string, unknown>
-    for (const field in record) record[field] = record[field] === null ? undefined : plain(record[field])
+    for (const field in record)
+      if (record[field] === null) delete record[field]
+      else record[field] = plain(record[field])
   }
   return answer
 }

@@ -1,6 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it } from 'vitest'
 import { useHome } from '@/pages/index/home'
+import { useInitStore } from '@/store/init'
 import type { Post } from '@/types/post'
 import http from '@/util/http/interface'
 import { normalizePost } from '@/util/post'
@@ -36,8 +37,7 @@ it('no null gets into the app, however deep it stands, and lists have no holes',
     data: { list: [null, { user: null, tags: [[null, 1], 2] }, null], count: null },
   }
   const { data } = (await http.get<object>('/x')).data
-  expect(data).toEqual({ list: [{ tags: [[1], 2] }] })
-  expect(JSON.stringify(data)).not.toContain('null')
+  expect(data).toStrictEqual({ list: [{ tags: [[1], 2] }] })
 })
 
 it('signs that turn the text after them stay away from names, and keep their place in addresses', async () => {
@@ -50,6 +50,17 @@ it('signs that turn the text after them stay away from names, and keep their pla
     nickname: '老周',
     file: [{ name: 'plan-fdp.apk', url: 'https://a.test/%E2%80%AEx' }],
   })
+})
+
+it.each([null, ''])('settings that are %j keep their defaults', async (nothing) => {
+  const data = { open_list: nothing, pay_set: nothing, login_set: nothing, community: nothing }
+  phone.answer = { msg: 'ok', data }
+  const init = useInitStore()
+  await init.updateInitConfig()
+  expect(init.getHaveEmpower('event')).toBe(false)
+  expect(init.getPaySetting).toEqual({})
+  expect(init.config.login_set.mobile).toEqual({})
+  expect(init.config.community.forum_name).toBe('版块')
 })
 
 describe('what nobody can use is asked for again', () => {

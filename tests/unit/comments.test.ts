@@ -31,7 +31,10 @@ beforeEach(() => {
   setActivePinia(createPinia())
   phone = fakePhone()
   useRunStore().launched = true
-  useInitStore().setInitConfig({ open_list: ['nameless_name'] })
+  useInitStore().setInitConfig({
+    open_list: ['nameless_name'],
+    organization_set_data: { organization_show_nickname: 1, organization_show_post: 0 },
+  })
   Object.assign(useStore(), { hasLogin: true, userInfo: { uid: 1 } })
 })
 
@@ -51,9 +54,9 @@ const question = (more: Partial<Post> = {}) => post({ type: 12, user: member(9),
 describe('a comment', () => {
   it.each<[string, Partial<Comment>]>([
     ['N2', {}],
-    ['N2(R)', { user: member(2, { is_show_dep: 1 }), newName: 'N2(R)' }],
-    ['N2', { user: member(2, { is_show_dep: 1 }), newName: 'N2(R)', nameless_id: 4 }],
-    ['N2', { user: member(2, { is_show_dep: 1 }), newName: '' }],
+    ['N2(R)', { user: member(2, { is_show_dep: 1, real_name: 'R' }) }],
+    ['N2', { user: member(2, { is_show_dep: 1, real_name: 'R' }), nameless_id: 4 }],
+    ['N2', { user: member(2, { is_show_dep: 1, real_name: '' }) }],
     ['该用户已被删除', { user: undefined }],
     ['该用户已被删除', { user: member(2, { nickname: '' }) }],
   ])('is signed %s', (name, more) => expect(userName(comment(1, more))).toBe(name))
@@ -86,7 +89,7 @@ describe('a comment', () => {
   it('says in a floor whom it answers, or who asks', () => {
     const reply = comment(2, { to_user: member(3, { real_name: 'R', is_show_dep: 1 }) })
     expect(labelOf(reply, post(), false)).toBe('@N3:')
-    expect(labelOf(reply, post(), true)).toBe('@R:')
+    expect(labelOf(reply, post(), true)).toBe('@N3(R):')
     expect(labelOf(comment(2), post(), false)).toBe('')
     expect(labelOf(comment(2, { user: member(9) }), question(), false)).toBe('追问:')
     expect(labelOf(comment(2), question(), false)).toBe('追答:')

@@ -1,3 +1,4 @@
+import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { gridLayout } from '@/components/post-list-item/coverImagesCutConfig'
 import {
@@ -19,7 +20,10 @@ const picture: Picture = { image: 'a.jpg', width: 400, height: 300 }
 const post = (fields: Partial<Post> = {}): Post => ({ id: 1, type: PostKind.post, pay_set: {}, ...fields })
 const user = { uid: 7, nickname: '稻田边的老周', avatar: '' }
 
-beforeEach(() => void fakePhone())
+beforeEach(() => {
+  setActivePinia(createPinia())
+  fakePhone()
+})
 
 describe('a record that arrives', () => {
   it.each([['' as never], [[''] as never], [undefined]])('without pictures, as %j, has none', (image) => {

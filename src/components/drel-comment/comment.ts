@@ -3,7 +3,7 @@ import type { Id } from '@/types/common'
 import { PostKind, type Post } from '@/types/post'
 import type { User } from '@/types/user'
 import { isOn } from '@/util/flag'
-import { cycleNickname } from '@/util/names'
+import { nameOf } from '@/store/names'
 
 // What follows from a comment's record and its post, for all that show comments.
 
@@ -16,9 +16,9 @@ export const isSupplement = ({ commentType }: Comment) => commentType === 'autho
 export const isOrphan = ({ user }: Comment) => !user?.nickname
 
 /** The name under which its writer is shown. */
-export function userName({ user, nameless_id, newName }: Pick<Comment, 'user' | 'nameless_id' | 'newName'>) {
+export function userName({ user, nameless_id = 0 }: Pick<Comment, 'user' | 'nameless_id'>): string {
   if (!user?.nickname) return '该用户已被删除'
-  return (!isOn(nameless_id) && isOn(user.is_show_dep) && newName) || user.nickname
+  return (!isOn(nameless_id) && nameOf({ user, nameless_id })) || user.nickname
 }
 
 /** Whether the viewer wrote it. Who wrote anonymously is known only by what the back-end says. */
@@ -60,8 +60,7 @@ export function replyWord(post?: Post): '追问' | '追答' | '回复' {
 export function labelOf({ user, to_user }: Comment, post: Post | undefined, inOrganisation: boolean) {
   if (isQuestion(post)) return String(user?.uid) === String(post?.user?.uid) ? '追问:' : '追答:'
   if (!to_user?.nickname) return ''
-  const name = cycleNickname({ user: to_user, nameless_id: 0, newName: '' }).newName
-  return `@${(inOrganisation && typeof to_user.uid === 'number' && name) || to_user.nickname}:`
+  return `@${inOrganisation && typeof to_user.uid === 'number' ? userName({ user: to_user }) : to_user.nickname}:`
 }
 
 /** Whom a comment mentions, departments first. */

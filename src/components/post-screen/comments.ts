@@ -15,7 +15,6 @@ import { activityThreadReply } from '@/util/http/activities'
 import { isForumAdmin } from '@/util/http/moderation'
 import { getThreadRecommend } from '@/util/http/posts'
 import { getThreadReply, getThreadReplyByPost } from '@/util/http/replies'
-import { getItem } from '@/util/names'
 import { msg } from '@/util/toast'
 import { useFloor } from './floor'
 import type { PostScreen } from './post-screen'
@@ -49,7 +48,6 @@ async function ask(screen: PostScreen, { type, sort }: View, page: number): Prom
   // Some answers number the comments instead of listing them.
   const list = Object.values(answer.data.list ?? []) as Comment[]
   if (activityId) ofActivity(list, activityId)
-  getItem(list)
   return { ...answer.data, list }
 }
 
@@ -126,7 +124,6 @@ function create(screen: PostScreen) {
     try {
       const { code, data } = (await getThreadReplyByPost({ post_id: id })).data
       if (Number(code) !== 200) return undefined
-      getItem(data.list)
       return data.list[0]
     } catch {
       return undefined

@@ -7,7 +7,6 @@ import type { Comment } from '@/types/comment'
 import { isRefused, Refused, told } from '@/util/envelope'
 import { once } from '@/util/format'
 import { getPostReply } from '@/util/http/replies'
-import { cycleNickname } from '@/util/names'
 import type { PostScreen } from './post-screen'
 
 const rows = 10
@@ -27,9 +26,10 @@ export function useFloor(screen: PostScreen) {
     if (isRefused(answer)) throw new Refused(told(answer))
     pages = Math.ceil(Number(answer.count ?? 0) / rows)
     const inOrganisation = useInitStore().getHaveEmpower('company_weixin')
-    return (answer.data ?? []).map((reply) =>
-      cycleNickname({ ...reply, label: labelOf(reply, screen.post, inOrganisation) }, 1),
-    )
+    return (answer.data ?? []).map((reply) => ({
+      ...reply,
+      label: labelOf(reply, screen.post, inOrganisation),
+    }))
   }
 
   /** Loads a page of the replies. Resolves with how the list goes on. */

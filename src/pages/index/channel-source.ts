@@ -13,7 +13,7 @@ import { getindexPostList } from '@/util/http/home'
 import http, { type Answer } from '@/util/http/interface'
 import { getLiveList } from '@/util/http/live'
 import { rankTopicList } from '@/util/http/rankings'
-import { getAtList } from '@/util/names'
+import { getAtList } from '@/store/names'
 import { getListCache, removeListCache, setListCache } from '@/util/storage-cache'
 
 // What the channels of the home tab ask of the back-end.

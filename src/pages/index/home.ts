@@ -1,5 +1,4 @@
 import { reactive } from 'vue'
-import { useInitStore } from '@/store/init'
 import { askToSignIn } from '@/store/redirect'
 import type { HomeData } from '@/types/home'
 import type { Post } from '@/types/post'
@@ -8,21 +7,10 @@ import { isOn } from '@/util/flag'
 import { clearInterfaceStorage } from '@/util/http/clear-cache'
 import { getIndexTop, indexInfo } from '@/util/http/home'
 import { normalizePost } from '@/util/post'
-import { write } from '@/util/storage'
 import cache from '@/util/storage-cache'
 import { msg } from '@/util/toast'
 
 const key = 'pageIndexInfo'
-
-/** Name rules read these without the store. */
-export function keepNameRules() {
-  const { organization_set_data, open_list } = useInitStore().config
-  if (organization_set_data) {
-    write('newOrganization', organization_set_data.organization_show_nickname)
-    write('newShowPost', organization_set_data.organization_show_post)
-  }
-  write('openList', open_list)
-}
 
 /** The frame of the home tab: its channels, and what stands above the recommended posts. */
 export function useHome() {

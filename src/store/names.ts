@@ -1,7 +1,7 @@
 import type { Flag, Id } from '@/types/common'
 import type { User } from '@/types/user'
-import { isOn } from './flag'
-import { read } from './storage'
+import { isOn } from '@/util/flag'
+import { useInitStore } from './init'
 
 // A community can show its members by nickname, by real name or by both, with their position behind the name.
 
@@ -14,12 +14,14 @@ interface Named {
   newUserPosition?: string
 }
 
+const rules = () => useInitStore().config.organization_set_data
+
 /** How names are shown: 0 (or unset) real name, 1 both, 2 nickname. */
-export const nameIsShowType = () => read('newOrganization')
+export const nameIsShowType = () => rules()?.organization_show_nickname
 const mode = () => Number(nameIsShowType() || 0)
 
 export const newOrganization = () => mode() !== 0
-export const newShowPost = () => read('newShowPost') === 1
+export const newShowPost = () => rules()?.organization_show_post === 1
 
 /** The nickname, unless only real names are shown. */
 export const oldNickname = (nickname = '') => (newOrganization() ? nickname : '')
@@ -37,18 +39,23 @@ export function userPosition(
   certification?: string,
   kind?: number,
 ) {
-  const inOrganisation = read('openList')?.includes('company_weixin')
+  const inOrganisation = useInitStore().getHaveEmpower('company_weixin')
   const shown = inOrganisation && newShowPost() && isOn(showsDepartment) && position
   const tag = shown || certification
   return kind === 1 || !tag ? tag : ` · ${tag}`
 }
 
+/** The name by which an item's author goes here. */
+export function nameOf({ user, nameless_id }: Named): string {
+  const { nickname = '', real_name, is_show_dep } = user ?? {}
+  const realName = Number(nameless_id) === 0 ? newNickname(is_show_dep, real_name) : ''
+  return isOn(is_show_dep) && realName !== undefined ? oldNickname(nickname) + realName : nickname
+}
+
 /** Gives an item its display name and tag. */
 export function cycleNickname<Item extends Named>(item: Item, kind?: number): Item {
-  const { nickname = '', real_name, is_show_dep, user_position, rztx } = item.user ?? {}
-  const realName = Number(item.nameless_id) === 0 ? newNickname(is_show_dep, real_name) : ''
-  const organised = isOn(is_show_dep) && realName !== undefined
-  item.newName = organised ? oldNickname(nickname) + realName : nickname
+  const { is_show_dep, user_position, rztx } = item.user ?? {}
+  item.newName = nameOf(item)
   item.newUserPosition = userPosition(is_show_dep, user_position, rztx, kind)
   return item
 }
