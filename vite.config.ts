@@ -88,16 +88,22 @@ const phone = (): Plugin => ({
   ],
 })
 
+const isApp = process.env.UNI_PLATFORM === 'app'
+
+/** They come in one file: browsers would ask for the fifty small ones of the home tab only after the start. */
+const start = ['main.ts', 'pages/index/openadv.vue', 'pages/index/index.nvue'].map(src)
+
 export default defineConfig({
   plugins: [packagePictures(), uni(), vendors(), sandbox(), phone()],
   resolve: {
     alias: {
-      '@platform': src(
-        process.env.UNI_PLATFORM === 'app' ? 'platform/app/index.ts' : 'platform/web/index.ts',
-      ),
+      '@platform': src(isApp ? 'platform/app/index.ts' : 'platform/web/index.ts'),
     },
   },
   server: { port: 5173, host: '127.0.0.1' },
   css: { preprocessorOptions: { scss: { silenceDeprecations: ['legacy-js-api'] } } },
-  build: { chunkSizeWarningLimit: 1000 },
+  build: {
+    chunkSizeWarningLimit: 1000,
+    rollupOptions: { output: isApp ? {} : { manualChunks: { start } } },
+  },
 })
