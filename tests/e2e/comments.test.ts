@@ -77,6 +77,14 @@ test('a text stays with its writer until the back-end has accepted it', async ({
     await expect(field(page)).toHaveValue('代开发票，先看砖')
   })
 
+  await test.step('reviewed by people', async () => {
+    await send(page)
+    await page.getByText('申请人工审核').last().tap()
+    await expect(area(page).locator('.comment').first()).toContainText('代开发票，先看砖')
+    await write()
+    await expect(field(page)).toHaveValue('')
+  })
+
   await test.step('unanswered', async () => {
     await field(page).fill('先看砖，再看瓦')
     app.sandbox.faults = [{ path: 'postadd', broken: true }]

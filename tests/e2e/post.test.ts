@@ -89,14 +89,16 @@ test('a wide table scrolls, and the page turns beside it', async ({ app, page })
 })
 
 test('a link that only looks like ours asks before it leads away', async ({ app, page }) => {
-  const hostile = `${app.url}.evil.example/free`
+  const hostile = `${app.url}.evil.example/${'free'.repeat(300)}`
   stored(app, 10).content =
     `<p><a href="${hostile}">免费领图纸</a></p><p><a href="${app.url}/#${postPage(11)}">上一篇</a></p>`
   await app.open(postPage(10))
 
   await page.getByText('免费领图纸').tap()
   await expect(page.getByText(`安全性未知，是否继续${hostile}`)).toBeVisible()
-  await page.locator('.thor-modal').getByText('取消').tap()
+  const cancel = page.locator('.thor-modal').getByText('取消')
+  await expect(cancel).toBeInViewport()
+  await cancel.tap()
   await expect(page.getByText('即将跳转到外部网站')).toBeHidden()
   expect(page.context().pages()).toHaveLength(1)
 

@@ -305,6 +305,14 @@ describe('the comments of a screen', () => {
     expect(comments.pages[0].feed.status).toBe(LoadStatus.ended)
     expect(comments.answers.answerNum).toBe(2)
     expect(screen.supplements.map(({ id }) => id)).toEqual([5, 6])
+
+    comments.removed({ id: 5 })
+    expect(screen.commentCount).toBe(12)
+    Object.assign(screen.post ?? {}, { is_me: 1 })
+    await comments.added('Mine')
+    expect(screen.commentCount).toBe(12)
+    comments.removed({ id: 1 })
+    expect(screen.commentCount).toBe(11)
   })
 
   it('begin with what was just written, wherever it is sorted', async () => {

@@ -167,6 +167,7 @@ describe('what a post shows', () => {
     expect(payOffer(paid('2'), names, true)).toBe('支付 6 乡币解锁全部付费内容和附件')
     expect(payOffer(paid(0), names, true)).toBe('')
     expect(payOffer({ ...paid(0), need_pay: 0 }, names, false)).toBe('')
+    expect(payOffer({ ...paid(0), pay_set: { pay_type: 0 } }, names, false)).toBe('')
   })
 
   test('written line breaks stay, those of finished HTML mean nothing', () => {

@@ -169,7 +169,8 @@ function create(screen: PostScreen) {
 
   /** After a comment on the post was accepted: its writer finds it at the top, whatever the order. */
   async function added(content: string) {
-    screen.commentCount++
+    // What the asker adds to a question is no answer.
+    if (!isQuestion(screen.post) || !isOn(screen.post?.is_me)) screen.commentCount++
     const asking = ask(screen, { type: 'all', sort: Sort.newest }, 1).catch(() => undefined)
     await reload()
     const isNew = (comment: Comment) => isOwn(comment, store.userInfo) && comment.content === content
@@ -188,7 +189,7 @@ function create(screen: PostScreen) {
   /** After a comment was deleted, or what the asker had added to a question. */
   function removed({ id }: Pick<Comment, 'id'>) {
     const isLeft = (comment: Comment) => comment.id !== id
-    screen.commentCount--
+    if (screen.supplements.every(isLeft)) screen.commentCount--
     screen.supplements = screen.supplements.filter(isLeft)
     for (const { view, feed } of pages) {
       feed.items = feed.items.filter(isLeft)

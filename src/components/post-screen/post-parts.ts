@@ -68,7 +68,8 @@ export function payOffer(
 ): string {
   const { need_pay, pay_set, content, file, image } = post
   const kind = Number(pay_set?.pay_type ?? 0)
-  if (!isOn(need_pay) || !pay_set || (isIos && kind !== 2)) return ''
+  const price = parseFloat(String(pay_set?.pay_amount))
+  if (!isOn(need_pay) || !pay_set || isNaN(price) || (isIos && kind !== 2)) return ''
   const unit = ['元', com_thread_pay_score_name, token_name][kind] ?? ''
   const parts = [
     isOn(pay_set.content_pay) && content && '内容',
