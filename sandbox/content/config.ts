@@ -128,6 +128,10 @@ export const config = (): SentConfig => ({
   reward_score_type: 'integral',
   reward_score_type_name: '积分',
   wallet_balance_pay: 1,
+  user_pay: [
+    { bus: 'pay_weixin_app_appid', status: 1 },
+    { bus: 'alipay_app_id', status: 1 },
+  ],
   artificial_audit: '1',
   video_default_cover: '/api/pictures/village-3-1280x720.svg',
   falls_video_default_cover: '/api/pictures/village-3-1080x1440.svg',

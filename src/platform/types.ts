@@ -49,7 +49,15 @@ export interface Platform {
   }
 
   /** resolves when the order is paid; rejects when it isn't, also when the user gives up */
-  pay(provider: 'wxpay' | 'alipay' | 'appleiap', order: PayOrder | string): Promise<void>
+  pay(provider: 'wxpay' | 'alipay', order: PayOrder | string): Promise<void>
+
+  /** Apple's shop, which alone may sell tokens and memberships on iPhones. */
+  apple: {
+    /** makes products ready to be bought; rejects where the shop isn't there */
+    load(products: string[]): Promise<void>
+    /** resolves with Apple's record of the purchase, which the back-end takes as a receipt */
+    buy(product: string): Promise<object>
+  }
 
   /** Other services that know the user. Each resolves with nothing when it doesn't come to a sign-in, after saying why. */
   signIn: {

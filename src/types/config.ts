@@ -212,6 +212,8 @@ export interface Config {
   reward_score_type_name?: string
   /** the wallet's balance can pay */
   wallet_balance_pay?: Flag
+  /** accounts at payment services; one with the number 0 takes no money */
+  user_pay?: { bus: string; status: Flag }[]
 }
 
 /** The settings as the back-end sends them. */

@@ -51,25 +51,62 @@ export interface UnpaidOrder {
 export interface WalletBalance extends TokenBalance {
   /** in yuan */
   enable_money: number | string
+  /** what is on its way out */
+  disable_money?: number | string
+  /** the wallet can be used */
   status?: Flag
 }
+
+/** What an order buys. Blind boxes and fortunes both come as 1. */
+export type OrderKind =
+  'shop' | 'book' | 'points' | 'member' | 'token' | 'forum' | 'question' | 'question_look' | 'event' | 1 | ''
 
 /** What the cashier must know of an order; screens hand it over as cipher text. */
 export interface CashierOrder {
   orderId: Id
-  /** the order's name at WeChat Pay; usually the same */
-  midKey: Id
-  /** what kind of thing is bought: "question_look" for the answers to a question */
-  type: string
+  /** the order's name at WeChat Pay, where it has another there */
+  midKey?: Id
+  type?: OrderKind
+  /** which methods may pay: 1 all, 2 all but the balance, 3 tokens, 4 all but tokens, 5 WeChat Pay and Alipay */
+  isType?: number | string
+  /**
+   * the flow it belongs to: 1 points goods, 2 new column order, 4 activity, 9 membership or tokens, 10 forum,
+   * 12 question, 13 look at answers, 20 blind box, 21 fortune
+   */
+  toPage?: number | string
+  /** in yuan or in tokens; that of an order with a record of its own is asked for */
+  totalPrice?: number | string
   /** what is bought, in words */
-  storeName: string
-  /** which methods may pay: 3 for tokens alone */
-  isType: number
-  /** where the buyer goes afterwards: 13 for the post whose answers were bought */
-  toPage: number
-  totalPrice: number | string
-  /** shown once it is paid */
-  successTip?: string
+  storeName?: string
+  /** "orderList": the order was pending already, or its screen stays below; its buyer may leave unasked */
+  source?: 'orderList' | 'createOrder'
   /** the forum or post that it belongs to */
   fid?: Id
+  /** the points goods or the activity */
+  id?: Id
+  /** the column that is bought, and its type */
+  productId?: Id
+  opentype?: number | string
+  /** shown once, on the screen after the payment */
+  successTip?: string
+  boxId?: Id
+  questionId?: Id
+  /** its place in the list that it was paid from */
+  index?: number
+
+  /** what an activity costs in points besides the money: the price's own part, or the deduction chosen */
+  pointsName?: string
+  pointsNum?: number | string
+  scoreName?: string
+  canIntegral?: number | string
+  /** both 1 and 2: an activity priced in tokens */
+  isCash?: Flag
+  cashType?: number | string
+}
+
+/** An order as its shop knows it. */
+export interface OrderRecord {
+  pay_price: number | string
+  paid?: Flag
+  cartInfo?: { productInfo?: { is_column?: Flag } }[]
 }

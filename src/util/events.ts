@@ -1,4 +1,5 @@
 import { onScopeDispose } from 'vue'
+import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
 import type { User } from '@/types/user'
 
@@ -25,6 +26,8 @@ export interface AppEvents {
   updatePostStatus: Pick<Post, 'id'> & Partial<Post>
   /** a post is gone: lists drop it */
   deleteCallback: Pick<Post, 'id'>
+  /** an order was paid: lists and screens that show it load it anew */
+  orderChanged: Id
   /** a moderator changed the post that is open: its screen loads anew */
   refreshlist: void
   /** the user chose other channels */

@@ -31,6 +31,13 @@ export function routerTo({ url }: { url: string }) {
   void open(url).then((refusal) => refusal.includes('not found') && msg('功能开发中'))
 }
 
+/** Puts a route in the place of the present screen, or of all of them. Tells whether it opened. */
+export const openInPlace = (url: string, closesAll = false) =>
+  Promise.resolve(closesAll ? uni.reLaunch({ url }) : uni.redirectTo({ url })).then(
+    () => true,
+    () => false,
+  )
+
 /** Back one screen; from the only one to the home tab, or to where the screen belongs. */
 export function historyBack(fallback = home) {
   if (stack().length > 1) uni.navigateBack()

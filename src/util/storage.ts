@@ -22,6 +22,10 @@ export interface Stored {
   loginRedirectUrl: string
   /** a payment was started on this device */
   touristBuy: boolean
+  /** what the back-end wrote for a paid question, blind box or fortune; the next screen reads it once */
+  postSendMessage: string
+  boxAmaze: string
+  luckPaySuccessTip: string
   /** the amounts offered for tipping as JSON, and when they were fetched, in milliseconds */
   'tip-amounts': string
   'tip-amounts-create-time': number

@@ -14,12 +14,12 @@ test('a post is paid for with the wallet and opens; a wrong password can be type
   await page.getByText('确认支付').tap()
 
   const type = async (digits: string) => {
-    for (const digit of digits) await page.locator('.tip-password__key', { hasText: digit }).tap()
+    for (const digit of digits) await page.locator('.password-entry__key', { hasText: digit }).tap()
   }
   await type('111111')
   await expect(page.getByText('支付密码错误')).toBeVisible()
   await expect(hidden).toBeHidden()
-  await expect(page.locator('.tip-password__cell').first()).toHaveText('')
+  await expect(page.locator('.password-entry__cell').first()).toHaveText('')
   await type('123456')
   await expect(hidden).toBeVisible()
   await expect(page.locator('.tip-sheet')).toBeHidden()

@@ -34,12 +34,20 @@ export function fakePhone() {
     /** how screens were asked for, as "navigateTo /…" */
     opened: [] as string[],
     toasts: [] as string[],
-    modals: [] as { title?: string; content?: string; confirmText?: string; showCancel?: boolean }[],
+    modals: [] as {
+      title?: string
+      content?: string
+      confirmText?: string
+      cancelText?: string
+      showCancel?: boolean
+    }[],
     /** what the user answers to them */
     confirms: true,
     events: [] as string[],
     /** who listens to them */
     listeners: [] as { name: string; handle: (data?: unknown) => void }[],
+    /** who hears that the user is back from another app */
+    returns: [] as (() => void)[],
   }
   const { storage, sent, opened } = phone
 
@@ -87,6 +95,8 @@ export function fakePhone() {
     hideLoading: () => undefined,
     loadFontFace: () => undefined,
     setNavigationBarTitle: () => undefined,
+    onAppShow: (shown: () => void) => void phone.returns.push(shown),
+    offAppShow: () => undefined,
     addInterceptor: () => undefined,
     $emit(name: string, data?: unknown) {
       phone.events.push(name)

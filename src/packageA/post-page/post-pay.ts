@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { isOwnPost } from '@/components/post-list-item/post-view'
-import { openCashier, payOrder } from '@/composables/pay'
+import { canReplace, openCashier, payOrder } from '@/composables/pay'
 import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
@@ -78,9 +78,14 @@ export function usePostPay(screen: PostScreen) {
   // Ready when the button is tapped.
   watch(canTip, (can) => can && void tipAmounts().catch(() => undefined), { immediate: true })
 
-  function signedIn() {
+  /** the latest order: no other takes its place while it may be paid */
+  let latest: () => Id | undefined = () => undefined
+
+  async function mayOrder() {
     if (!store.hasLogin) inviteToSignIn()
-    return store.hasLogin
+    else if (await canReplace(latest())) return true
+    else await screen.reload()
+    return false
   }
 
   function openSheet(post: Post, sale: { order?: Id; amounts?: TipAmount[] }) {
@@ -93,6 +98,7 @@ export function usePostPay(screen: PostScreen) {
       },
     })
     tip.value = opened
+    latest = opened.order
   }
 
   async function payWithPoints(order: Id, amount?: number | string) {
@@ -102,7 +108,8 @@ export function usePostPay(screen: PostScreen) {
       content: `本次支付将消耗${amount}${name}`,
     })
     if (!confirm) return
-    const result = await whileLoading('', () => payOrder({ order, method: 'integral', flag }))
+    latest = () => order
+    const { result } = await whileLoading('', () => payOrder({ order, method: 'integral', flag }))
     if (result === 'paid') await screen.reload()
   }
 
@@ -110,7 +117,7 @@ export function usePostPay(screen: PostScreen) {
   const payToRead = () =>
     task.run(async () => {
       const { post } = screen
-      if (!signedIn() || !post) return
+      if (!post || !(await mayOrder())) return
       const answer = await api.post<{ order_id?: Id }>('drapi/com/createPayOrder', { tid: post.id })
       const order = answer && answer.msg === 'ok' && answer.data?.order_id
       if (!order) return answer && msg(told(answer))
@@ -121,14 +128,19 @@ export function usePostPay(screen: PostScreen) {
   const tipAuthor = () =>
     task.run(async () => {
       const { post } = screen
-      if (signedIn() && post) openSheet(post, { amounts: await tipAmounts() })
+      if (post && (await mayOrder())) openSheet(post, { amounts: await tipAmounts() })
     })
 
   async function buyAnswers(id: Id) {
-    const { data: answer } = await doPayLook({ tid: id })
+    const { data: answer } = await doPayLook({ tid: id }).catch(async (failure: unknown) => {
+      // Points are taken at once: the post itself tells whether they were.
+      await screen.reload()
+      throw failure
+    })
     if (isRefused(answer)) return msg(told(answer))
     const { needPay, orderId = '', title = '', money = 0, successTip } = answer.data
-    if (isOn(needPay))
+    if (isOn(needPay)) {
+      latest = () => orderId
       return openCashier({
         orderId,
         midKey: orderId,
@@ -140,6 +152,7 @@ export function usePostPay(screen: PostScreen) {
         successTip,
         fid: id,
       })
+    }
     msg('围观支付成功！')
     await wait(1000)
     uni.redirectTo({ url: route('/packageA/post-page/post-page', { id }) })
@@ -149,7 +162,7 @@ export function usePostPay(screen: PostScreen) {
   const payToLook = () =>
     task.run(async () => {
       const terms = screen.post?.answer_user?.look
-      if (!signedIn() || !screen.post || !terms) return
+      if (!screen.post || !terms || !(await mayOrder())) return
       const { pay_score, pay_type_name = '' } = terms
       const obstacle = lookObstacle(terms, systemName() === 'ios')
       if (obstacle === 'balance') return msg(`${pay_type_name}不足！`)

@@ -1,30 +1,22 @@
-import { computed, reactive, toRefs } from 'vue'
-import {
-  getWallet,
-  moneyMethods,
-  needsPassword,
-  payMethods,
-  payOrder,
-  tokensIn,
-  wayToWallet,
-  type PayMethod,
-  type PayResult,
-} from '@/composables/pay'
+import { computed, reactive, toRef, toRefs } from 'vue'
+import { useDigits } from '@/components/pay/digits'
+import { canReplace, payOrder, type PayResult } from '@/composables/pay'
 import { useInitStore } from '@/store/init'
 import type { Id } from '@/types/common'
+import type { Config } from '@/types/config'
 import type { Post } from '@/types/post'
 import api from '@/util/api'
 import { systemName } from '@/util/device'
 import { told } from '@/util/envelope'
+import { cents, yuan } from '@/util/money'
 import { route, routerTo } from '@/util/navigation'
+import { needsPassword, tipMethods, type PayMethod } from '@/util/payment-words'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
+import { usePurses, type TipKind } from './purses'
 
 /** Where the reader is on the way to a payment. */
 export type TipPage = 'amount' | 'custom' | 'method' | 'password'
-
-/** What a tip can be given in: yuan, the site's tokens, points. */
-export type TipKind = 'rmb' | 'token' | 'score'
 
 /** An offered amount; the last one stands for the reader's own. */
 export type TipAmount = number | string
@@ -41,15 +33,16 @@ export interface Sale {
   close: () => void
 }
 
-const passwordLength = 6
-
-/** What a method draws on; the services' money is not ours to count. */
-const purses: Partial<Record<PayMethod, TipKind>> = { yue: 'rmb', virtual: 'token', integral: 'score' }
-
 const listed = (list = '') => list.split(',')
 
-/** Amounts are shown and sent in hundredths at the finest. */
-const inCents = (amount: number | string) => Math.round(Number(amount) * 100) / 100
+/** Why an amount of the reader's own can't be given. */
+function faultOf(typed: string, { reward_single_min, reward_single_max: most }: Config) {
+  const least = Number(reward_single_min) || 0.01
+  const amount = yuan(cents(typed))
+  if (!typed.trim() || Number.isNaN(amount)) return '请指定自定义金额'
+  if (amount > Number(most)) return `打赏金额不能大于${most}`
+  return amount < least ? `打赏金额不能小于${least}` : undefined
+}
 
 /**
  * The way to a tip, or to the hidden part of a post: the amount, the method, the password, the payment. It
@@ -59,16 +52,8 @@ const inCents = (amount: number | string) => Math.round(Number(amount) * 100) / 
 export function useTip({ post, order, amounts = [], paid, close }: Sale) {
   const { config } = useInitStore()
   const isTip = order === undefined
-  const words = {
-    rmb: '元',
-    token: config.token_name || '代币',
-    score: config.reward_score_type_name || '积分',
-  }
-
-  const ownNames: Partial<Record<PayMethod, string>> = { virtual: words.token, integral: words.score }
-  /** Tokens and points go by the names that the site gave them. */
-  const nameOf = (method: PayMethod) =>
-    ownNames[method] ? `${ownNames[method]}支付` : payMethods[method].name
+  const purses = usePurses()
+  const { wallet, words } = purses
 
   const state = reactive({
     page: 'amount' as TipPage,
@@ -81,13 +66,11 @@ export function useTip({ post, order, amounts = [], paid, close }: Sale) {
     /** what is going to be paid */
     amount: 0,
     method: undefined as PayMethod | undefined,
-    digits: '',
-    balance: { rmb: 0, token: 0, score: 0 },
-    /** the wallet hasn't told yet what it holds */
-    isWaiting: true,
     /** nothing can be tapped */
     busy: false,
   })
+
+  const typed = useDigits(() => void confirm())
 
   /** On iPhones an amount in yuan may have to be paid in tokens. */
   const byTokens = computed(
@@ -100,14 +83,11 @@ export function useTip({ post, order, amounts = [], paid, close }: Sale) {
   )
   const methods = computed<PayMethod[]>(() => {
     if (state.kind === 'score') return ['integral']
-    return byTokens.value ? ['virtual'] : moneyMethods()
+    return byTokens.value ? ['virtual'] : tipMethods(config, systemName() === 'ios')
   })
   const unit = computed(() => words[state.kind ?? 'rmb'])
 
-  const isEnough = computed(() => {
-    const purse = state.method && purses[state.method]
-    return !purse || state.balance[purse] >= inCents(state.amount)
-  })
+  const isEnough = computed(() => purses.covers(state.method, state.amount))
 
   let left = false
   function leave() {
@@ -126,33 +106,14 @@ export function useTip({ post, order, amounts = [], paid, close }: Sale) {
     }
   }
 
-  async function readWallet() {
-    const answer = await getWallet()
-    state.isWaiting = false
-    if (!answer || answer.msg !== 'ok' || !answer.data) return answer
-    state.balance.rmb = Number(answer.data.enable_money) || 0
-    state.balance.token = tokensIn(answer.data)
-    return answer
-  }
-
   /** Nobody pays without a wallet that has a password: where there is none, the reader is shown the way to one. */
   async function hasWallet() {
-    const answer = await readWallet()
-    if (!answer || answer.msg === 'ok') return !!answer
-    msg(told(answer))
-    const way = wayToWallet(answer, { status: 'tip', postId: post.id })
-    if (way) {
-      await wait(1000)
+    await wallet.load()
+    if (wallet.lacks) {
+      await wallet.ready({ says: wallet.info, query: { status: 'tip', postId: post.id } })
       leave()
-      routerTo({ url: way })
-    }
-    return false
-  }
-
-  async function readPoints() {
-    const answer = await api.get<{ name: string; value: number | string }[]>('commonapi/index/myScore')
-    const scores = answer && Array.isArray(answer.data) ? answer.data : []
-    state.balance.score = Number(scores.find(({ name }) => name === words.score)?.value) || 0
+    } else if (wallet.money === undefined) msg(wallet.info)
+    return !wallet.lacks && wallet.money !== undefined
   }
 
   /** Starts with what can be given. One kind alone needs no question. */
@@ -160,18 +121,24 @@ export function useTip({ post, order, amounts = [], paid, close }: Sale) {
     Object.assign(state, { page: 'amount', kinds: undefined, kind: undefined, chosen: undefined })
     const offered = listed(config.reward_type_other)
     const kinds = (['rmb', 'token', 'score'] as const).filter((kind) => offered.includes(kind))
-    if (kinds.includes('token')) await readWallet()
-    if (kinds.includes('score')) await readPoints()
+    if (kinds.includes('token')) await wallet.load()
+    if (kinds.includes('score')) await purses.readPoints()
     state.kinds = kinds
     if (kinds.length === 1) state.kind = kinds[0]
   }
 
+  function showPage(page: TipPage) {
+    typed.clear()
+    state.page = page
+  }
+
   function showMethods() {
-    state.page = 'method'
+    showPage('method')
     state.method = methods.value[0]
   }
 
   async function createOrder(amount: number) {
+    if (!(await canReplace(order))) return finish()
     state.amount = amount
     await wait(500)
     const answer = await api.post<{ order_id?: Id }>('drapi/user/reward', { amount, thread_id: post.id })
@@ -189,54 +156,59 @@ export function useTip({ post, order, amounts = [], paid, close }: Sale) {
   }
 
   async function confirmOwnAmount() {
-    const { reward_single_min: least, reward_single_max: most } = config
-    const amount = inCents(state.typed)
-    if (!state.typed.trim() || Number.isNaN(amount)) return msg('请指定自定义金额')
-    if (amount > Number(most)) return msg(`打赏金额不能大于${most}`)
-    if (amount < (Number(least) || 0.01)) return msg(`打赏金额不能小于${Number(least) || 0.01}`)
-    await createOrder(amount)
+    const fault = faultOf(state.typed, config)
+    if (fault) msg(fault)
+    else await createOrder(yuan(cents(state.typed)))
   }
 
   async function confirmMethod() {
-    if (!state.method || !isEnough.value) return
-    if (needsPassword(state.method)) Object.assign(state, { page: 'password', digits: '' })
+    const { method } = state
+    if (!method) return
+    const isOpen = !needsPassword(method) || wallet.money !== undefined || (await hasWallet())
+    if (!isOpen || !isEnough.value) return
+    if (needsPassword(method)) showPage('password')
     else await pay()
   }
 
   async function pay() {
     if (order === undefined || !state.method) return
     await wait(500)
-    const result = await payOrder({
+    const { result } = await payOrder({
       order,
       method: state.method,
-      password: state.digits,
+      password: typed.digits,
       flag: config.reward_score_type,
       body: '打赏',
     })
     await after[result]()
   }
 
+  async function finish() {
+    paid()
+    await wait(1000)
+    leave()
+  }
+
   const after: Record<PayResult, () => unknown> = {
-    async paid() {
+    paid() {
       msg('支付成功')
-      paid()
-      await wait(1000)
-      leave()
+      return finish()
     },
     /** A password can be typed again; a payment that was given up at a service ends here. */
     async failed() {
-      if (state.page === 'password') return void (state.digits = '')
+      if (state.page === 'password') return typed.clear()
       await wait(1000)
       leave()
     },
-    refused: () => undefined,
+    refused: typed.clear,
+    unsettled: () => showPage('method'),
   }
 
   const steps = { amount: confirmAmount, custom: confirmOwnAmount, method: confirmMethod, password: pay }
   const confirm = () => work(steps[state.page])
 
   function chooseKind(kind: TipKind) {
-    if (kind !== 'rmb' && state.balance[kind] <= 0) return msg('余额不足')
+    if (kind !== 'rmb' && purses.balance[kind] === 0) return msg('余额不足')
     state.kind = kind
   }
 
@@ -251,19 +223,16 @@ export function useTip({ post, order, amounts = [], paid, close }: Sale) {
   }
 
   function press(digit: string) {
-    if (state.busy || state.digits.length === passwordLength) return
-    state.digits += digit
-    if (state.digits.length === passwordLength) void confirm()
+    if (!state.busy) typed.press(digit)
   }
-
-  const erase = () => {
-    if (!state.busy) state.digits = state.digits.slice(0, -1)
+  function erase() {
+    if (!state.busy) typed.erase()
   }
 
   const canGoBack = computed(() => state.page !== 'amount' && (isTip || state.page === 'password'))
   function back() {
     if (state.busy || !canGoBack.value) return
-    if (state.page === 'password') Object.assign(state, { page: 'method', digits: '' })
+    if (state.page === 'password') showPage('method')
     else if (state.page === 'method' && state.chosen === ownAmount) state.page = 'custom'
     else void work(showAmounts)
   }
@@ -286,11 +255,15 @@ export function useTip({ post, order, amounts = [], paid, close }: Sale) {
 
   return reactive({
     ...toRefs(state),
+    digits: toRef(typed, 'digits'),
+    balance: toRef(purses, 'balance'),
+    /** the latest order, paid or not */
+    order: () => order,
     /** what the money is for */
     purpose: isTip ? `打赏 ${post.user?.nickname ?? ''}` : post.title ? `阅读《${post.title}》` : '阅读全文',
     amounts,
     words,
-    nameOf,
+    nameOf: purses.nameOf,
     unit,
     methods,
     isEnough,

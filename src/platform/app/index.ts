@@ -1,4 +1,5 @@
 import type { Platform, PushMessage } from '../types'
+import { apple } from './apple'
 import { askPermission } from './permission'
 import { share } from './share'
 import { signIn } from './sign-in'
@@ -52,6 +53,8 @@ export const platform: Platform = {
       orderInfo: typeof order === 'string' ? order : JSON.stringify(order),
     } as UniNamespace.RequestPaymentOptions)
   },
+
+  apple,
 
   signIn,
 

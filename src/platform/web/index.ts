@@ -1,9 +1,6 @@
 import type { Platform } from '../types'
-import { configBaseUrl } from '@/appConstants'
+import { apple, pay } from './pay'
 import { signIn } from './sign-in'
-import { isWeixin, weChatPayment, type WeixinOrder } from './wechat'
-
-const payServices = { wxpay: '微信支付', alipay: '支付宝', appleiap: 'App Store' }
 
 const download = (href: string, name: string) =>
   Object.assign(document.createElement('a'), { href, download: name }).click()
@@ -33,19 +30,8 @@ export const platform: Platform = {
     clientId: () => Promise.reject(new Error('a browser has no push service')),
   },
 
-  async pay(provider, order) {
-    if (isWeixin()) return weChatPayment(order as unknown as WeixinOrder)
-    // Elsewhere only the sandbox can be paid: a dialog plays the payment service.
-    const { confirm } = await uni.showModal({ title: payServices[provider], content: '确认支付该订单？' })
-    if (!confirm) throw new Error('not paid')
-    const { statusCode } = await uni.request({
-      url: `${configBaseUrl}sandbox/paid`,
-      method: 'POST',
-      data: { order },
-    })
-    if (statusCode !== 200) throw new Error('not paid')
-  },
-
+  pay,
+  apple,
   signIn,
 
   turnScreen(to) {

@@ -1,0 +1,137 @@
+import type { PayOrder } from '@/platform/types'
+import type { Envelope, Flag, Id } from '@/types/common'
+import api from '@/util/api'
+import { encrypt } from '@/util/cipher'
+import { refusal, told } from '@/util/envelope'
+import { isOn } from '@/util/flag'
+import { routerTo } from '@/util/navigation'
+import type { PayMethod } from '@/util/payment-words'
+import { msg } from '@/util/toast'
+import { platform } from '@platform'
+
+/** Who is asked for a payment: the wallet's back-end, or the shop that sells. */
+export type Shop = 'payapi' | 'ebapi' | 'shopapi' | 'columnapi'
+
+export interface Payment {
+  order: Id
+  method: PayMethod
+  shop?: Shop
+  /** the order's name there, where it has another */
+  key?: Id
+  /** the six digits that open the wallet */
+  password?: string
+  /** which points pay */
+  flag?: string
+  /** what the payer reads at WeChat */
+  body?: string
+  /** the screen where accounts are bound to WeChat */
+  bindAt?: string
+}
+
+/** What came of one try, as far as its own answer tells. */
+export interface Try {
+  result: 'paid' | 'failed' | 'refused'
+  info: string
+  /** says it in place of a toast */
+  explain?: () => Promise<unknown>
+  /** the back-end itself said no: there is nothing to find out */
+  isPlain?: boolean
+  /** the payer came back from a service that reported nothing */
+  isSilent?: boolean
+  needsSignIn?: boolean
+}
+
+interface Paper {
+  appConfig?: PayOrder
+  order_info?: string
+  status?: Flag
+}
+type Answer = Partial<Envelope<Paper & { result?: Paper }>> & { result?: Paper }
+
+async function ask(payment: Payment, more: object, options?: { msg: false }): Promise<Answer> {
+  const { order, key = order, method, shop = 'payapi' } = payment
+  const [path, name] =
+    shop === 'payapi' ? ['payapi/Index/pay_order', 'order_id'] : [`${shop}/auth_api/pay_order_new`, 'uni']
+  return (await api.get<Paper>(path, { [name]: key, paytype: method, ...more }, options)) || {}
+}
+
+const isLost = ({ msg, code }: Answer) => !msg && code === undefined
+
+/** The shops say how it went by `code` and put words into `msg`; the wallet adds a `status`. */
+function isAccepted({ msg, code = 200, data }: Answer) {
+  const { status = 1 } = Object(data) as Paper
+  return msg !== 'error' && Number(code) === 200 && isOn(status)
+}
+
+const needsSignIn = (answer: Answer) => isOn(refusal(answer).need_login)
+
+async function payFromWallet(payment: Payment): Promise<Try> {
+  const { method, password = '', flag } = payment
+  const proof = method === 'integral' ? { flag } : { password: encrypt(password) }
+  const answer = await ask(payment, proof, { msg: false })
+  if (isLost(answer)) return { result: 'failed', info: '支付失败' }
+  const info = told(answer)
+  if (isAccepted(answer)) return { result: 'paid', info: info || '支付成功' }
+  return { result: 'failed', info: info || '支付失败', isPlain: true, needsSignIn: needsSignIn(answer) }
+}
+
+const providers = { weixin_app: 'wxpay', alipay: 'alipay' } as const
+
+async function payAtService(payment: Payment & { method: keyof typeof providers }): Promise<Try> {
+  const { method, body } = payment
+  const answer = await ask(payment, method === 'weixin_app' ? { body } : {})
+  const { data, result } = answer
+  const order =
+    method === 'alipay' ? data?.order_info : (data?.appConfig ?? (result ?? data?.result)?.appConfig)
+  if (!order || !isAccepted(answer)) return refuse(payment, answer)
+
+  const { back, stop } = watchReturn()
+  const report = platform.pay(providers[method], order).then(
+    () => 'paid' as const,
+    () => 'failed' as const,
+  )
+  const outcome = await Promise.race([report, back])
+  stop()
+  if (outcome === 'paid') return { result: 'paid', info: '支付成功' }
+  return { result: 'failed', info: '支付失败', isSilent: outcome === 'silent' }
+}
+
+/** Why a service can't be asked. A request without an answer has already failed aloud. */
+function refuse({ method, bindAt }: Payment, answer: Answer): Try {
+  const info = isLost(answer) ? '' : told(answer) || '暂时无法支付，请换一种方式'
+  const refused: Try = { result: 'refused', info, isPlain: true, needsSignIn: needsSignIn(answer) }
+  if (method !== 'weixin_app' || !info) return refused
+  const explain = info.includes('没有绑定微信')
+    ? () => offerBinding(bindAt)
+    : () => uni.showModal({ title: info, showCancel: false }) as Promise<unknown>
+  return { ...refused, explain }
+}
+
+async function offerBinding(screen?: string) {
+  const { confirm } = await uni.showModal({
+    title: '未绑定微信',
+    confirmText: '立即绑定',
+    cancelText: '取消',
+  })
+  if (!confirm) return
+  if (screen) routerTo({ url: screen })
+  else msg('功能开发中...')
+}
+
+/** People come back from a service's app also without any report: it has some seconds for one. */
+function watchReturn(patience = 3000) {
+  let stop = () => {}
+  const back = new Promise<'silent'>((resolve) => {
+    const shown = () => void setTimeout(() => resolve('silent'), patience)
+    uni.onAppShow(shown)
+    stop = () => uni.offAppShow(shown)
+  })
+  return { back, stop }
+}
+
+export const tryToPay = (payment: Payment): Promise<Try> => {
+  const { method } = payment
+  return method === 'weixin_app' || method === 'alipay'
+    ? payAtService({ ...payment, method })
+    : payFromWallet(payment)
+}

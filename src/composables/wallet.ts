@@ -1,0 +1,71 @@
+import { reactive } from 'vue'
+import { askToSignIn } from '@/store/redirect'
+import type { WalletBalance } from '@/types/payment'
+import api from '@/util/api'
+import { systemName } from '@/util/device'
+import { refusal, told } from '@/util/envelope'
+import { isOn } from '@/util/flag'
+import { route, routerTo } from '@/util/navigation'
+import { wait } from '@/util/time'
+import { msg } from '@/util/toast'
+
+/** What can be missing before a wallet is in use, and where its owner gets it. */
+const missing = {
+  phone: { says: '请绑定手机号码', path: '/packageA/account/rebind', query: { type: 'phone' } },
+  password: { says: '请设置支付密码', path: '/packageB/wallet/config_code', query: {} },
+}
+
+const lacking: Record<string, keyof typeof missing> = { no_phone: 'phone', no_password: 'password' }
+
+/** What the user's wallet holds. Sums are unknown, not nothing, until the back-end has told them. */
+export function useWallet() {
+  const wallet = reactive({
+    /** in yuan */
+    money: undefined as number | undefined,
+    frozen: undefined as number | undefined,
+    /** those bought in Apple's shop count apart: an iPhone's wallet holds only them */
+    tokens: undefined as number | undefined,
+    /** the back-end lets it pay */
+    isActive: false,
+    lacks: undefined as keyof typeof missing | 'sign-in' | undefined,
+    /** what the back-end says about that */
+    info: '',
+  })
+
+  /** Asks for all of it. Without an answer what was known stays. */
+  async function load() {
+    const answer = await api.get<WalletBalance>('payapi/Index/get_my_wallet')
+    if (!answer || !answer.msg) return
+    const { error_code = '', need_login } = refusal(answer)
+    wallet.lacks = isOn(need_login) ? 'sign-in' : lacking[error_code]
+    wallet.info = told(answer)
+    const isIphone = systemName() === 'ios'
+    if (wallet.lacks) Object.assign(wallet, { money: 0, frozen: 0, tokens: 0, isActive: false })
+    else if (answer.msg === 'ok' && answer.data) {
+      const { enable_money, disable_money, token_ios, token_other, status } = answer.data
+      wallet.money = Number(enable_money) || 0
+      wallet.frozen = Number(disable_money) || 0
+      wallet.tokens = Number(isIphone ? token_ios : token_other) || 0
+      wallet.isActive = isOn(status)
+    }
+  }
+
+  /** Whether the wallet can be used; shows its owner the way to what it lacks. */
+  async function ready({ says, query = {} }: { says?: string; query?: object } = {}) {
+    if (!wallet.lacks) return true
+    if (wallet.lacks === 'sign-in') {
+      msg(says || '请先登录')
+      void askToSignIn({ delay: 1000 })
+      return false
+    }
+    const way = missing[wallet.lacks]
+    msg(says || way.says, 2000)
+    await wait(1000)
+    routerTo({ url: route(way.path, { ...way.query, ...query }) })
+    return false
+  }
+
+  return Object.assign(wallet, { load, ready })
+}
+
+export type UsersWallet = ReturnType<typeof useWallet>

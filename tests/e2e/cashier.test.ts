@@ -1,0 +1,49 @@
+import { expect } from './app'
+import { test } from './samples'
+
+/** Where they lead isn't built yet: the success screen stands there. */
+const atService = ['商品', '积分商品', '会员', '代币', '版块', '活动', '盲盒', '运势']
+const inTokens = ['代币专栏', '悬赏提问', '代币活动']
+
+test('every kind of order is paid', async ({ app, page, open }) => {
+  test.slow()
+  await app.signIn()
+  await open('cashier')
+  const buy = async (kind: string) => {
+    await page.getByText(kind, { exact: true }).tap()
+    await page.locator('.pay__button', { hasText: '确认支付' }).tap()
+    if (atService.includes(kind)) await page.locator('uni-modal').getByText('确定').tap()
+    else await page.locator('.password-sheet input').fill('123456')
+  }
+  for (const kind of [...atService, ...inTokens]) {
+    await buy(kind)
+    await expect(page.locator('.pay-success__button').first()).toBeVisible()
+    await page.locator('.uni-page-head-btn').first().tap()
+  }
+  await buy('围观回答')
+  await expect(page).toHaveURL(/post-page\?id=89/)
+  expect(app.sandbox.orders.map(({ paid }) => paid)).toEqual(Array(12).fill(true))
+})
+
+test('a payment whose answer is lost is made once, and nobody reads a guess', async ({ app, page, open }) => {
+  await app.signIn()
+  await open('cashier')
+  await page.getByText('商品', { exact: true }).tap()
+  await page.getByText('余额支付').tap()
+  app.sandbox.faults = [
+    { path: 'pay_order', lost: true, times: 1 },
+    { path: 'queryorder', broken: true, times: 2 },
+  ]
+  await page.locator('.pay__button').tap()
+  await page.locator('.password-sheet input').fill('123456')
+  const question = page.locator('uni-modal', { hasText: '请确认支付是否已完成' })
+  await question.getByText('已完成', { exact: true }).tap()
+  await question.getByText('重新支付').tap()
+  await expect(page.locator('.password-sheet')).toBeHidden()
+
+  await page.locator('.pay__button').tap()
+  await page.locator('.password-sheet input').fill('123456')
+  await expect(page).toHaveURL(/pay_success/)
+  expect(app.asked('pay_order')).toBe(1)
+  expect(app.sandbox.members.find(({ phone }) => phone === '13800000001')?.wallet.money).toBe(140)
+})
