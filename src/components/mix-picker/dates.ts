@@ -1,0 +1,35 @@
+// Dates as wheels show them: the numbers of year, month, day, hour and minute, as far as they are asked for.
+
+export const units = { month: 2, day: 3, minute: 5 }
+
+const daysIn = (year: number, month: number) => new Date(year, month, 0).getDate()
+
+/** The numbers in "2026-03-05 08:30". */
+export const numbersIn = (date: string) => (date.match(/\d+/g) ?? []).map(Number)
+
+/** The same as a text again. */
+export function dateText(numbers: number[]) {
+  const [year, month, day, hour, minute] = numbers.map((number) => String(number).padStart(2, '0'))
+  return [[year, month, day].filter(Boolean).join('-'), hour && `${hour}:${minute}`].filter(Boolean).join(' ')
+}
+
+/** Between which numbers a wheel turns, when those before it show `before`. */
+function rangeOf(before: number[], from: number[], to: number[]) {
+  const [year, month] = before
+  const place = before.length
+  const isAt = (end: number[]) => before.every((number, index) => number === end[index])
+  const least = [0, 1, 1, 0, 0][place]
+  const most = [9999, 12, daysIn(year, month), 23, 59][place]
+  return [(isAt(from) && from[place]) || least, (isAt(to) ? to[place] : undefined) ?? most]
+}
+
+/** A date that can be chosen, as near to the given one as it gets, with the ranges of its wheels. */
+export function fitDate(wanted: number[], from: number[], to: number[]) {
+  const numbers: number[] = []
+  const ranges = wanted.map((number) => {
+    const [least, most] = rangeOf(numbers, from, to)
+    numbers.push(Math.min(Math.max(number, least), most))
+    return [least, most]
+  })
+  return { numbers, ranges }
+}
