@@ -118,7 +118,8 @@ function create(screen: PostScreen) {
   }
 
   const isDetail = !!screen.activityId && !screen.query.comment_id
-  const pages = [createPage(isDetail ? 'detail' : 'all'), createPage('all')] as const
+  const pages = [createPage(isDetail ? 'detail' : 'all')]
+  if (!screen.hasOnePage) pages.push(createPage('all'))
 
   async function fetchOne(id: Id): Promise<Comment | undefined> {
     try {
@@ -205,7 +206,7 @@ function create(screen: PostScreen) {
     if (!comment_id || !screen.id || !store.hasLogin) return
     const comment = await fetchOne(comment_id)
     if (!comment) return
-    pages[1].view.first = comment
+    pages[pages.length - 1].view.first = comment
     if (Number(isReply) === 1) floor.open(comment)
   }
 
@@ -215,7 +216,7 @@ function create(screen: PostScreen) {
     if (commentList) for (const { feed } of pages) feed.items = [...commentList]
 
     await onLaunched()
-    const sort: Sort = parseInt(String(init.config.reply_default_sort)) || Sort.newest
+    const sort: Sort = screen.sort ?? (parseInt(String(init.config.reply_default_sort)) || Sort.newest)
     for (const { view } of pages) view.sort = sort
     void findAsked()
     opening = ask(screen, { type: 'all', sort }, 1)
@@ -239,7 +240,10 @@ export type CommentsPage = Comments['pages'][number]
 
 const ofScreen = new WeakMap<PostScreen, Comments>()
 
-/** The comments of a post or activity, which the parts of its screen share. They load as soon as somebody asks. */
+/**
+ * The comments of a post or activity, which the parts of its screen share. They load as soon as somebody asks: ask
+ * once it `isKnown` what the screen shows.
+ */
 export function commentsOf(screen: PostScreen): Comments {
   const comments = ofScreen.get(screen) ?? create(screen)
   ofScreen.set(screen, comments)

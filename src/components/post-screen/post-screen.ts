@@ -2,9 +2,24 @@ import type { Activity } from '@/types/activity'
 import type { Comment } from '@/types/comment'
 import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
+import type { Sort } from './comments'
+
+/** What another screen wants otherwise than the post's own. */
+export interface ScreenOptions {
+  /** the route's `id` is an activity's */
+  isActivity?: boolean
+  /** of the window, instead of the site's name */
+  title?: string
+  /** the route to which shared links lead */
+  path?: string
+  /** comments stand on one page instead of two */
+  hasOnePage?: boolean
+  /** in which order they stand at first, instead of the site's */
+  sort?: Sort
+}
 
 /** What the parts of the post screen share. One reactive record, owned by the screen. */
-export interface PostScreen {
+export interface PostScreen extends ScreenOptions {
   /** the post's id; the screen shows an activity instead when there is none */
   id?: number
   activityId?: Id

@@ -18,19 +18,19 @@ import { posterOf, type Poster } from './poster'
 const here = 'packageA/post-page/post-page'
 
 /** What WeChat shows of the post or activity, and where the link leads. */
-function cardOf({ id, post, activityId, activity }: PostScreen, code?: string) {
+function cardOf({ id, post, activityId, activity, isActivity, path = here }: PostScreen, code?: string) {
   // Shares know an activity by having no kind.
   const record = activity ? ({ ...activity, type: 0 } as unknown as Post) : post
   const { title, desc, imgUrl } = record
     ? getPostShareContent(record, post?.image ?? [], record.forum?.logo_src_pc_98 ?? '')
     : { title: '', desc: '', imgUrl: '' }
-  const query = activityId ? { activityId } : { id }
+  const query = activityId && !isActivity ? { activityId } : { id: id ?? activityId }
   return {
     title,
     desc,
     // A moving picture would arrive as a broken one.
     imgUrl: imgUrl.includes('.gif') ? useInitStore().config.share_picture : imgUrl,
-    link: configDeployAddress + route(here, { ...query, h5guide: 1, code }),
+    link: configDeployAddress + route(path, { ...query, h5guide: 1, code }),
   }
 }
 

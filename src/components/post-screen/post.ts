@@ -18,7 +18,7 @@ import { normalizePost } from '@/util/post'
 import { forget, read } from '@/util/storage'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
-import { blankScreen, type PostQuery, type PostScreen } from './post-screen'
+import { blankScreen, type PostQuery, type PostScreen, type ScreenOptions } from './post-screen'
 
 /** The short form that a card left behind when it opened this post or activity. */
 function provisional({ id, activityId }: PostScreen): Post | Activity | undefined {
@@ -35,9 +35,9 @@ const countOf = (post: Post) =>
   Number((post.type === PostKind.question ? post.answer_num : post.reply_count) ?? 0)
 
 /** Opens the post or the activity that the route names: at once as far as it is known, then whole. */
-export function usePost(): PostScreen {
+export function usePost(options: ScreenOptions = {}): PostScreen {
   const store = useStore()
-  const screen = reactive(blankScreen(reload))
+  const screen: PostScreen = reactive({ ...blankScreen(reload), ...options })
   let alive = true
 
   function showPost(post: Post) {
@@ -63,7 +63,7 @@ export function usePost(): PostScreen {
     else screen.trouble = why
   }
 
-  async function loadActivity(id: string) {
+  async function loadActivity(id: Id) {
     if (!useInitStore().getHaveEmpowerModal('event')) return fail('活动暂未开放')
     const { data: answer } = await getEvent(id)
     if (isRefused(answer)) return fail(told(answer))
@@ -124,7 +124,7 @@ export function usePost(): PostScreen {
   async function reload() {
     screen.trouble = undefined
     try {
-      if (screen.query.activityId) await loadActivity(screen.query.activityId)
+      if (screen.activityId) await loadActivity(screen.activityId)
       else await loadPost(screen.id ?? 0)
     } catch {
       fail('网络繁忙，请稍候重试')
@@ -144,12 +144,13 @@ export function usePost(): PostScreen {
   onLoad(async (query: PostQuery = {}) => {
     screen.query = query
     screen.pageIndex = parseInt(query.comment ?? '') ? 1 : 0
-    screen.activityId = query.activityId
-    if (!query.activityId) screen.id = parseInt(query.id ?? '') || parseInt(query.scene ?? '') || undefined
-    screen.cacheName = query.activityId ? `post-activity-${query.activityId}` : `post-${screen.id}`
+    const { id = '', scene = '', activityId } = query
+    screen.activityId = options.isActivity ? id : activityId
+    if (!screen.activityId) screen.id = parseInt(id) || parseInt(scene) || undefined
+    screen.cacheName = screen.activityId ? `post-activity-${screen.activityId}` : `post-${screen.id}`
     restore()
     await onLaunched()
-    uni.setNavigationBarTitle({ title: useInitStore().config.website_name || '内容详情' })
+    uni.setNavigationBarTitle({ title: options.title || useInitStore().config.website_name || '内容详情' })
     await reload()
   })
 
