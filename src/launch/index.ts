@@ -11,6 +11,7 @@ import { flushServerCaches } from './cache-flush'
 import { countScreens, countUser, reportViews } from './census'
 import { loadFonts } from './fonts'
 import { listenToPush } from './push'
+import { keepQueries } from './queries'
 
 const minute = 60000
 /** The longest that screens wait for what the launch fetches; what comes later still counts. */
@@ -31,6 +32,7 @@ async function attempt(step: () => unknown) {
 
 /** Brings the app from nothing to where screens may load. Every road ends in `launched`. */
 export async function launch({ query = {} }: LaunchOptions) {
+  keepQueries()
   forget('bareHeaders')
   useStore() // from here on it hears what requests tell about the sign-in
   for (const step of [

@@ -8,10 +8,15 @@ const home = '/pages/index/index'
 interface Screen {
   /** without a leading slash */
   route: string
+  /** its query, decoded */
   options?: Record<string, string>
 }
 
-const stack = () => [...getCurrentPages()] as unknown as Screen[]
+/** Phones keep the query one step deeper than browsers. */
+const stack = (): Screen[] =>
+  (getCurrentPages() as unknown as (Screen & { $page?: Pick<Screen, 'options'> })[]).map(
+    ({ route, options, $page }) => ({ route, options: options ?? $page?.options }),
+  )
 
 /** Opens a route as a new screen or, where it is a tab, switches to it. Resolves with what stood in the way. */
 async function open(url: string): Promise<string> {
@@ -147,8 +152,9 @@ export const typeMap = (kind: number | string) => kindNames[kind] ?? ''
 /** The laid-out box of the first element inside a component that matches a selector. */
 export const getElSize = (component: ComponentPublicInstance | null, selector: string) =>
   new Promise<UniApp.NodeInfo>((resolve) => {
-    uni
-      .createSelectorQuery()
+    // Left to itself, a phone looks in the screen in front, which may be another one by now.
+    const querySelectors = uni.createSelectorQuery as (screen?: object) => UniNamespace.SelectorQuery
+    querySelectors(component?.$root ?? undefined)
       .in(component)
       .select(selector)
       .boundingClientRect((box) => resolve((box as UniApp.NodeInfo | null) ?? {}))

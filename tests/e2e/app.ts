@@ -15,6 +15,11 @@ export class App {
     readonly sandbox: World,
   ) {
     page.on('pageerror', ({ message }) => this.troubles.push(message))
+    // What a screen throws while it is drawn is only logged.
+    page.on('console', (message) => {
+      if (message.type() === 'error' && !message.text().startsWith('Failed to load'))
+        this.troubles.push(message.text())
+    })
     page.on('request', (request) => {
       if (!/^(data|blob):/.test(request.url()) && !request.url().startsWith(url))
         this.troubles.push(`asked ${request.url()}`)

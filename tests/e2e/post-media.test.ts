@@ -89,7 +89,9 @@ test('without the video vendor, the phone’s own player plays what it can', asy
     await expect(page.getByText('视频暂时无法播放')).toBeVisible()
     await expect(page.locator('.video-player__cover')).toBeVisible()
   })
-  expect(app.troubles.splice(0)).toEqual(asked.map((address) => `asked ${address}`))
+  // The vendor's player logs that it fails.
+  const troubles = app.troubles.splice(0).filter((trouble) => !trouble.startsWith('TCPlayer'))
+  expect(troubles).toEqual(asked.map((address) => `asked ${address}`))
 })
 
 sampleTest('a document opens in Aliyun’s viewer, or can be downloaded', async ({ app, page, open }) => {
