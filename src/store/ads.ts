@@ -18,23 +18,23 @@ export const ads = (state: RootState) => ({
 
   async getRoutineAd() {
     const { msg, data } = (await getRoutineAdList()).data
-    state.RoutineAdList = msg === 'ok' ? data : []
+    state.RoutineAdList = (msg === 'ok' && data) || []
   },
 
   async getInfomationAd() {
     const { msg, data } = (await getInfomationAdConfig()).data
-    if (msg === 'ok') state.InfomationAdConfig = data
+    if (msg === 'ok' && data) state.InfomationAdConfig = data
   },
 
   async getOpenAdvStore() {
     const { code, msg, data } = (await getOpenAdv()).data
-    state.openAdv = Number(code) === 200 && msg === 'ok' ? data : {}
+    state.openAdv = (Number(code) === 200 && msg === 'ok' && data) || {}
   },
 
   /** Fetches the advertisement that is laid over the home tab. */
   async getTableOpenAdvStore(ask: { platform: string; is_show: boolean; is_first?: 1 }) {
     const { code, msg, data } = (await getOpenList(ask)).data
-    const ad: Interstitial | undefined = Number(code) === 200 && msg === 'ok' ? data[0] : undefined
+    const ad: Interstitial | undefined = Number(code) === 200 && msg === 'ok' ? data?.[0] : undefined
     const onlyOnce = ad && Number(ad.show_rate) === 0
     if (onlyOnce && read('firstOpen')) return
     if (onlyOnce) write('firstOpen', ad)

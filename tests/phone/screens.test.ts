@@ -6,11 +6,6 @@ import { expect, test, type Phone } from './phone'
 const configuration = readFileSync('dist/build/app/app-config-service.js', 'utf8')
 const routes = [...configuration.matchAll(/"path":"([^"]+)","meta":/g)].map(([, route]) => route)
 
-/** These throw on phones today. */
-const broken = ['user/login-reg/encounter-problems']
-/** These throw when the back-end leaves something out. */
-const fragile = ['packageA/post-page/post-page']
-
 async function start(phone: Phone) {
   phone.signIn()
   await phone.open('packageA/post-page/no-power')
@@ -23,26 +18,16 @@ const hasWayBack = async ({ bar, screen }: Phone) =>
   0
 
 /** Opens screens one after the other; tells which of those that stayed have a way back. */
-async function walk(phone: Phone, part: string[], known: string[], how: string) {
-  const isKnown = (trouble: string) => known.some((route) => trouble.startsWith(`${route}: `))
-  const seen: string[] = []
+async function walk(phone: Phone, part: string[], how: string) {
   const ways = new Map<string, boolean>()
   await start(phone)
   for (const route of part) {
     await phone.turnTo(`/${route}?id=30&tid=30&fid=2&uid=2`)
-    // Troubles go with the screen in front, since some screens lead to another one.
-    const troubles = phone.troubles.splice(0)
-    const news = troubles.filter((trouble) => !isKnown(trouble))
-    expect.soft(news, `${route} opens ${how}`).toEqual([])
-    seen.push(...troubles)
+    expect.soft(phone.troubles.splice(0), `${route} opens ${how}`).toEqual([])
+    // Some screens lead to others, and some sign out.
     if (phone.route === route) ways.set(route, await hasWayBack(phone))
-    // Some screens sign out.
     if (!phone.storage.get('token')) await start(phone)
   }
-  for (const route of part.filter((route) => known.includes(route)))
-    expect
-      .soft(seen.join('\n'), `${route} opens ${how}: it is no longer a known trouble`)
-      .toContain(`${route}: `)
   return ways
 }
 
@@ -54,17 +39,16 @@ for (let first = 0; first < routes.length; first += rows) {
     phone,
   }) => {
     test.setTimeout(180000)
-    const ways = await walk(phone, part, broken, 'with whole answers')
+    const ways = await walk(phone, part, 'with whole answers')
     phone.alterAnswer = makeHoles(5)
     phone.storage.clear()
-    const waysLeft = await walk(phone, part, [...broken, ...fragile], 'with holes in its answers')
+    const waysLeft = await walk(phone, part, 'with holes in its answers')
     const lost = part.filter((route) => ways.get(route) && waysLeft.get(route) === false)
     expect(lost, 'have lost their way back').toEqual([])
   })
 }
 
-// The home tab builds itself from a dozen answers; other holes hit other blocks of it.
-test.fail('the app starts when answers have holes', async ({ phone }) => {
+test('the home tab, built from a dozen answers, starts whichever of them have holes', async ({ phone }) => {
   test.setTimeout(60000)
   phone.signIn()
   for (let seed = 0; seed < 12; seed++) {
