@@ -2,10 +2,7 @@ import { expect, test } from './app'
 
 const post = '/packageA/post-page/post-page'
 
-test('a post is paid for with the wallet and opens; a wrong password can be typed again', async ({
-  app,
-  page,
-}) => {
+test('a post is paid for with the wallet and opens, also when the answer is lost', async ({ app, page }) => {
   await app.signIn()
   await app.open(`${post}?id=80`)
   const hidden = page.getByText('请客吃饭，一万一千八')
@@ -20,6 +17,7 @@ test('a post is paid for with the wallet and opens; a wrong password can be type
   await expect(page.getByText('支付密码错误')).toBeVisible()
   await expect(hidden).toBeHidden()
   await expect(page.locator('.password-entry__cell').first()).toHaveText('')
+  app.sandbox.faults = [{ path: 'pay_order', lost: true, times: 1 }]
   await type('123456')
   await expect(hidden).toBeVisible()
   await expect(page.locator('.tip-sheet')).toBeHidden()
@@ -49,7 +47,7 @@ test('answers are bought with tokens at the cashier', async ({ app, page }) => {
   await page.getByText('确认支付', { exact: true }).tap()
   await expect(page).toHaveURL(/packageB\/pay\/pay/)
   await page.locator('.pay__button').tap()
-  await page.locator('.pay__password input').fill('123456')
+  await page.locator('.password-sheet input').fill('123456')
   await expect(page).toHaveURL(/post-page\?id=89/)
   await expect(page.getByText('我要围观')).toBeHidden()
   expect(app.sandbox.orders).toMatchObject([{ paid: true, amount: 5 }])

@@ -1,6 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { reactive } from 'vue'
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, vi, type MockInstance } from 'vitest'
 import { lookObstacle, tipAmounts, usePostPay } from '@/packageA/post-page/post-pay'
 import type { PostScreen } from '@/components/post-screen/post-screen'
 import { ownAmount, useTip, type Sale } from '@/packageA/post-page/tip'
@@ -18,6 +18,7 @@ let phone: ReturnType<typeof fakePhone>
 const ok = (data: object) => ({ msg: 'ok', data })
 const refused = (data: object | string) => ({ msg: 'error', data })
 const usual = {
+  queryOrder: ok({}),
   get_my_wallet: ok({ enable_money: '20.5', token_ios: 7, token_other: 300 }),
   myScore: ok([{ name: '积分', value: 40 }]),
   reward: ok({ order_id: 77 }),
@@ -255,6 +256,21 @@ describe('paying on the screen of a post', () => {
     await pay.payToRead()
     expect(pay.tip).toBeUndefined()
     expect(phone.toasts).toEqual(['您已购买'])
+  })
+
+  it('makes no second order while the first may be paid', async () => {
+    const { screen, pay } = start({ pay_set: { pay_type: 1, pay_amount: 80 } })
+    const question = vi.spyOn(uni, 'showModal') as unknown as MockInstance<() => Promise<object>>
+    question.mockResolvedValueOnce({ confirm: true }).mockResolvedValue({ confirm: false })
+    answers({ pay_order: {}, queryOrder: refused('') })
+    await pay.payToRead()
+    await pay.payToRead()
+    expect(screen.reload).toHaveBeenCalledOnce()
+    answers({ queryOrder: ok({ trade_state: 'SUCCESS' }) })
+    await pay.tipAuthor()
+    expect(phone.toasts).toEqual(['网络繁忙，请稍候重试', '支付成功'])
+    expect(asked('/createPayOrder')).toHaveLength(1)
+    expect(pay.tip).toBeUndefined()
   })
 
   it('takes points after a question', async () => {
