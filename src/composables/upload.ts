@@ -1,8 +1,8 @@
 import { configBaseUrl, platformToken } from '@/appConstants'
 import type { Envelope, Id } from '@/types/common'
-import { isRefused, told } from '@/util/envelope'
+import { busyNetwork, isRefused, told } from '@/util/envelope'
 import { read } from '@/util/storage'
-import { msg } from '@/util/toast'
+import { msg, whileLoading } from '@/util/toast'
 import { auditAi } from './audit'
 
 /** How the back-end keeps a picture. */
@@ -11,38 +11,49 @@ export interface StoredPicture {
   id?: Id
 }
 
-interface Sending {
-  /** the picture belongs to a blessing card */
-  bless?: boolean
-  onProgress?: (percent: number) => void
-}
+type Progress = (percent: number) => void
 
-/** Sends a picture to the back-end's storage; its answer comes as a text. Rejects when none comes. */
-export async function sendPicture(filePath: string, { bless, onProgress }: Sending = {}) {
+/** Sends a file to a path of the back-end, whose answer comes as a text. Rejects when none comes. */
+export async function sendFile<Stored>(
+  path: string,
+  filePath: string,
+  { formData, onProgress }: { formData?: Record<string, unknown>; onProgress?: Progress } = {},
+) {
   const text = await new Promise<string>((resolve, reject) => {
     const task = uni.uploadFile({
-      url: `${configBaseUrl}/drapi/common/uploadPicture`,
+      url: configBaseUrl + path,
       filePath,
       name: 'file',
       header: { 'Platform-Token': platformToken, 'access-token': read('token') ?? '' },
-      formData: { thumb_mode: 1, ...(bless && { bless: 1 }) },
+      formData,
       success: ({ data }) => resolve(data),
       fail: reject,
     })
     if (onProgress) task.onProgressUpdate(({ progress }) => onProgress(progress))
   })
-  return JSON.parse(text) as Envelope<StoredPicture>
+  return JSON.parse(text) as Envelope<Stored>
 }
 
-/** Lets the user pick one picture and uploads it. Nothing when they give up, it is refused, or no answer comes. */
-export async function uploadPicture(): Promise<string | undefined> {
+interface Purpose {
+  /** the picture belongs to a blessing card */
+  bless?: boolean
+}
+
+export const sendPicture = (
+  filePath: string,
+  { bless, onProgress }: Purpose & { onProgress?: Progress } = {},
+) =>
+  sendFile<StoredPicture>('/drapi/common/uploadPicture', filePath, {
+    formData: { thumb_mode: 1, ...(bless && { bless: 1 }) },
+    onProgress,
+  })
+
+/** Lets the user pick one picture and uploads it. Nothing when they give up, or after saying why it failed. */
+export async function uploadPicture(purpose?: Purpose): Promise<string | undefined> {
   const picked = await Promise.resolve(uni.chooseImage({ count: 1 })).catch(() => undefined)
   const path = picked?.tempFilePaths[0]
   if (!path) return
-  uni.showLoading({ title: '请稍后', mask: true })
-  const answer = await sendPicture(path).catch(() => undefined)
-  uni.hideLoading()
-  if (!answer) return
-  if (!isRefused(answer)) return answer.data.path
-  if (!auditAi(answer)) msg(told(answer))
+  const answer = await whileLoading('请稍后', () => sendPicture(path, purpose)).catch(() => undefined)
+  if (answer && !isRefused(answer)) return answer.data.path
+  if (!answer || !auditAi(answer)) msg(answer ? told(answer) : busyNetwork)
 }

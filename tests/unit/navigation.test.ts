@@ -147,7 +147,7 @@ describe('a text that the audit refuses', () => {
 it.each<[string, string | undefined, string | undefined, string[]]>([
   ['stored', '{"msg":"ok","data":{"path":"/p.png"}}', '/p.png', []],
   ['refused', '{"msg":"error","data":"图片过大"}', undefined, ['图片过大']],
-  ['lost on the way', '<html>', undefined, []],
+  ['lost on the way', '<html>', undefined, ['网络繁忙，请稍候重试']],
   ['never picked', undefined, undefined, []],
 ])('a picture can be %s', async (_, body, path, toasts) => {
   const loading = { shown: 0 }
