@@ -5,24 +5,46 @@ import { watchNearness } from '@/composables/nearness'
 const margin = 400
 
 const waiting = new Set<() => void>()
-const startAll = () => [...waiting].forEach((start) => start())
+const failed = new Set<() => void>()
+const callAll = (pictures: Set<() => void>) => [...pictures].forEach((start) => start())
+const shownAgain = () => {
+  callAll(waiting)
+  callAll(failed)
+}
+const connected = ({ isConnected }: { isConnected: boolean }) => isConnected && callAll(failed)
+
+/** Thousands of pictures wait at a time, so one listener serves them all. Returns what ends the wait. */
+function wait(among: Set<() => void>, start: () => void) {
+  const isAnybody = () => waiting.size + failed.size > 0
+  if (!isAnybody()) {
+    uni.$on('reloadImg', shownAgain)
+    uni.onNetworkStatusChange(connected)
+  }
+  among.add(start)
+  return () => {
+    if (!among.delete(start) || isAnybody()) return
+    uni.$off('reloadImg', shownAgain)
+    uni.offNetworkStatusChange(connected)
+  }
+}
 
 /**
- * Calls back when a picture should start to load: near the view, or when the tab that it stands on is shown
- * again. Thousands wait at a time, so one listener serves them all. Returns what ends the wait; a component does
- * that before it is unmounted.
+ * Calls back when a picture that failed may arrive after all: the phone is connected again, or the tab is shown
+ * again.
+ */
+export const whenBack = (retry: () => void) => wait(failed, retry)
+
+/**
+ * Calls back when a picture should start to load: near the view, or when the tab that it stands on is shown again.
+ * A component ends the wait before it is unmounted.
  */
 export function whenWanted(component: ComponentPublicInstance, id: string, start: () => void) {
-  const endings: (() => unknown)[] = [() => waiting.delete(start)]
-  if (!waiting.size) uni.$on('reloadImg', startAll)
-  waiting.add(start)
+  const endings: (() => unknown)[] = [wait(waiting, start)]
   // Native boxes tell it themselves.
   // #ifndef APP-NVUE
   endings.push(watchNearness(component, id, margin, (isNear) => isNear && start()))
   // #endif
-
   return () => {
     for (const end of endings) end()
-    if (!waiting.size) uni.$off('reloadImg', startAll)
   }
 }
