@@ -129,3 +129,50 @@ test('a collected activity is still collected at the next start', async ({ app }
   await app.open('/pages/index/index')
   await expect(star).not.toHaveText(empty)
 })
+
+test('an entry that leads nowhere says so at most, and the others go on working', async ({ app, page }) => {
+  app.sandbox.navigation[0].link_url = null as never
+  await app.open('/pages/index/index')
+  await page.getByText('找图纸').tap()
+  await page.getByText('排行榜').tap()
+  await expect(page.getByText('功能开发中')).toBeVisible()
+  await page.getByText('学堂').first().tap()
+  await expect(page).toHaveURL(/mix-mall\/index\/knowledge/)
+})
+
+test('who comes back to the forums finds the posts as they were, and the forum just joined', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  await app.open('/pages/index/index')
+  await page.locator('.bar').getByText('版块', { exact: true }).tap()
+  const card = page
+    .locator('.feed-scroller')
+    .filter({ has: page.locator('.forums') })
+    .locator('.card')
+    .first()
+  const joined = page.locator('.tiles__one')
+  await expect(joined).toHaveCount(3)
+  const { posts, joins, members } = app.sandbox
+  const text = await card.locator('.token-text').first().innerText()
+  await card.locator('.token-text').first().tap()
+  await expect(page.locator('.author-row')).toBeVisible()
+  joins.set(members[0].user.uid, 2, true)
+  posts.unshift({ ...posts[5], id: 9999, title: '刚刚发布' })
+  await page.goBack()
+  await expect(joined).toHaveCount(4)
+  await expect(card.locator('.token-text').first()).toHaveText(text)
+})
+
+test('pictures that a lost connection kept away come with the next one', async ({ app, page }) => {
+  await app.open('/pages/index/index')
+  await expect(page.locator('.card').first()).toBeVisible()
+  await page.context().setOffline(true)
+  const feed = page.locator('.feed-scroller .uni-scroll-view').last()
+  await feed.evaluate((element) => element.scrollBy(0, 3000))
+  const broken = page.locator('.drel-img--failed')
+  await expect(broken.first()).toBeAttached()
+  await page.context().setOffline(false)
+  await expect(broken).toHaveCount(0)
+})
