@@ -16,6 +16,7 @@ test('a like counts at once, stays, and is taken back when the back-end refuses'
 })
 
 test('channels show their own feeds, and each stays as it was left', async ({ app }) => {
+  for (const channel of app.sandbox.channels) if (channel.title === '话题') channel.id = '4' as never
   await app.open('/pages/index/index')
   const { page } = app
   await page.locator('.bar').getByText('话题', { exact: true }).tap()

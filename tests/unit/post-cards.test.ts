@@ -30,6 +30,10 @@ describe('a record that arrives', () => {
     expect(normalizePost(post({ image })).image).toEqual([])
   })
 
+  it.each([[[]], [''], [undefined]])('with %j for its forum stands in none', (forum) => {
+    expect(normalizePost(post({ forum: forum as never })).forum).toBeUndefined()
+  })
+
   it('keeps pictures without their query, and nobody as mentioned for "0"', () => {
     const known = normalizePost(post({ image: [{ image: 'a.jpg?w=1' }], at_user: '0' as never }))
     expect(known).toMatchObject({ image: [{ image: 'a.jpg' }], at_user: [] })
@@ -165,7 +169,7 @@ describe('a waterfall', () => {
   })
 
   it('shortens large counts without rounding up', () => {
-    expect([9999, 10000, 19999].map(countW)).toEqual(['9999', '1W', '1.9W'])
+    expect([undefined, 9999, 10000, 19999].map((count) => countW(count))).toEqual(['0', '9999', '1W', '1.9W'])
   })
 })
 

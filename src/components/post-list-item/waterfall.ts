@@ -37,5 +37,4 @@ export const fitsWaterfall = ({ type, image }: Post) =>
   type === PostKind.video || !!(image?.[0]?.width && image[0].height)
 
 /** 12345 as 1.2W. */
-export const countW = (count: number | null = 0) =>
-  Number(count) < 10000 ? String(Number(count)) : `${Math.floor(Number(count) / 1000) / 10}W`
+export const countW = (count = 0) => (count < 10000 ? String(count) : `${Math.floor(count / 1000) / 10}W`)
