@@ -11,7 +11,7 @@ import { checkCode } from '@/util/http/codes'
 import { isBindMobilePhone } from '@/util/http/core'
 import { loginMethods } from '@/util/login-methods'
 import { route } from '@/util/navigation'
-import { forget, read, write } from '@/util/storage'
+import { forget, read } from '@/util/storage'
 import { msg } from '@/util/toast'
 import { signInOf } from './sign-in'
 
@@ -22,7 +22,6 @@ export function enterPending(answer: Partial<Envelope> = {}) {
   const store = useStore()
   const newer = signInOf(answer)
   if (newer) store.updateTemporaryLoginStatus(newer)
-  write('thirdLoginType', '')
   if (store.temporaryLoginStatus) store.loginAction({ ...store.temporaryLoginStatus })
   else uni.reLaunch({ url: loginPage })
 }

@@ -37,9 +37,7 @@ export async function enter(answer: Partial<Envelope>, pause = 1500) {
   if (!signIn) return
   if (pause) await wait(pause)
   useProofStore().forget()
-  const store = useStore()
-  store.loginAction({ ...signIn })
-  void store.getMessage().catch(() => undefined)
+  useStore().loginAction({ ...signIn })
 }
 
 interface NewAccount {

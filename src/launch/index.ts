@@ -1,7 +1,7 @@
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { useRunStore } from '@/store/run'
-import { censusClick, getMessageList, weiXinInvite } from '@/util/http/core'
+import { censusClick, weiXinInvite } from '@/util/http/core'
 import { systemName } from '@/util/device'
 import { isOn } from '@/util/flag'
 import { forget, read, write } from '@/util/storage'
@@ -113,9 +113,8 @@ function goOn(query: NonNullable<LaunchOptions['query']>) {
   if (!store.hasLogin) return
 
   void attempt(store.getBindAccount)
-  void attempt(store.getMessage)
-  setInterval(() => void attempt(store.getMessage), 10 * minute)
-  void attempt(fillMessageQueue)
+  const { user_popup, popup_all_set } = useInitStore().config
+  if (isOn(user_popup) && isOn(popup_all_set)) void attempt(store.loadPopups)
 }
 
 /** An invitation arrives with the launch: seven characters, some links put them in quotes. */
@@ -124,13 +123,4 @@ function keepInviteCode(code: string) {
   const invite_code = code.length === 9 ? code.replace(/"/g, '') : code
   write('invite_code', invite_code)
   if (useStore().hasLogin) void attempt(() => weiXinInvite({ type: 1, invite_code }))
-}
-
-async function fillMessageQueue() {
-  const { user_popup, popup_all_set } = useInitStore().config
-  if (!isOn(user_popup) || !isOn(popup_all_set)) return
-  const { code, data } = (await getMessageList()).data
-  if (Number(code) !== 200) return
-  useStore().changeNowMessage(data)
-  useStore().changeNowMessageIndex(0)
 }

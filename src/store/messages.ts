@@ -1,7 +1,12 @@
+import { watch } from 'vue'
 import type { MessageSummary } from '@/types/message'
-import { getIndexMessageInfo } from '@/util/http/core'
+import { isRefused } from '@/util/envelope'
+import { getIndexMessageInfo, getMessageList } from '@/util/http/core'
 import { useRunStore } from './run'
 import type { RootState } from './state'
+import { ofThisUser } from './this-user'
+
+const tenMinutes = 600_000
 
 const count = (value: unknown) => parseInt(String(value)) || 0
 
@@ -27,10 +32,37 @@ export const messages = (state: RootState) => {
     useRunStore().redDot = state.messageCount > 0
   }
 
+  const getMessage = () =>
+    ofThisUser(state, getIndexMessageInfo(), ({ data }) => computedNewsCount({ message: data.data }))
+
+  // They are one user's, and asked for as long as that user is signed in.
+  let timer: ReturnType<typeof setInterval>
+  watch(
+    () => state.token,
+    (token) => {
+      clearInterval(timer)
+      computedNewsCount({})
+      Object.assign(state, { messageInfo: [], nowMessageIndex: 0, messageShow: false })
+      if (!token) return
+      const ask = () => void getMessage().catch(() => undefined)
+      timer = setInterval(ask, tenMinutes)
+      ask()
+    },
+  )
+
   return {
     computedNewsCount,
-    async getMessage() {
-      computedNewsCount({ message: (await getIndexMessageInfo()).data.data })
+    getMessage,
+
+    /** Queues the messages that slide in. Tells how many came; undefined when the back-end refuses. */
+    async loadPopups() {
+      let count: number | undefined = 0
+      await ofThisUser(state, getMessageList(), (answer) => {
+        const { data = [], ...envelope } = answer || {}
+        count = isRefused(envelope) ? undefined : data.length
+        if (count) Object.assign(state, { messageInfo: data, nowMessageIndex: 0 })
+      })
+      return count
     },
 
     updateChooseForumlId: (id: RootState['messageChooseForumId'][number]) =>

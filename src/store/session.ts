@@ -20,6 +20,7 @@ import { platform } from '@platform'
 import { useInitStore } from './init'
 import { askToSignIn } from './redirect'
 import type { RootState } from './state'
+import { ofThisUser } from './this-user'
 
 /** How a sign-in goes on once it is stored. */
 interface SignInOptions {
@@ -62,13 +63,6 @@ function missingStep({ is_bind_phone, is_bind_email, is_need_code, is_bind_code 
 
 /** Who is signed in, from the way in to the way out. */
 export const session = (state: RootState) => {
-  /** What the back-end says about a user counts for as long as that user is signed in. */
-  async function ofThisUser<T>(asking: Promise<T>, keep: (answer: T) => void) {
-    const { token } = state
-    const answer = await asking
-    if (state.token === token) keep(answer)
-  }
-
   function login({ user, token, token_time, reg_time, successCallback, noJump }: SignIn & SignInOptions) {
     Object.assign(state, { hasLogin: true, userInfo: user, token, token_time })
     write('userInfo', user)
@@ -103,8 +97,10 @@ export const session = (state: RootState) => {
   /** Forgets the user and everything kept for them. The caller decides where to go. */
   function logout() {
     Object.assign(state, { hasLogin: false, userInfo: {}, token: '', token_time: '' })
+    Object.assign(state, { temporaryLoginStatus: '', shareCode: '', cartNumber: 0, goodsCount: 0 })
     state.accountBindInfo = { phone: '', wechat: '' }
     removeAllCache()
+    emit('refreshIndexList')
   }
 
   // What the request layer hears about the sign-in. Why it is over stays readable.
@@ -122,8 +118,8 @@ export const session = (state: RootState) => {
 
   async function updateUserInfo() {
     try {
-      await ofThisUser(getUserInfo(), ({ data: answer }) => {
-        if (answer.msg === 'ok') saveUserInfo(answer.data)
+      await ofThisUser(state, getUserInfo(), ({ data: answer }) => {
+        if (answer.msg === 'ok' && answer.data?.uid) saveUserInfo(answer.data)
       })
     } catch {
       // The record in hand stays until the next time.
@@ -142,21 +138,23 @@ export const session = (state: RootState) => {
       clearInterfaceStorage('/drapi/common/pageIndex')
     }
     login(signIn)
-    forget('isThirdLogin', 'touristBuy')
+    // One through another service that was left unfinished is over with it.
+    state.temporaryLoginStatus = ''
+    forget('isThirdLogin', 'touristBuy', 'thirdLoginType', 'temporaryLoginStatus')
     // None of these is worth waiting for.
     void Promise.allSettled([loadPower(), loadInviteCode(), bindPushClientId()])
   }
 
   const loadPower = () =>
-    ofThisUser(getUserPower(), ({ data: answer }) => {
-      if (!isRefused(answer)) state.userPower = answer.data.power ?? {}
+    ofThisUser(state, getUserPower(), ({ data: answer }) => {
+      if (!isRefused(answer)) state.userPower = answer.data?.power ?? {}
     })
 
   async function loadInviteCode() {
     const known = read('inviteCode')
     if (known) return void (state.shareCode = known)
-    await ofThisUser(inviteCode(), ({ data: { code, data } }) => {
-      if (Number(code) !== 200) return
+    await ofThisUser(state, inviteCode(), ({ data: { code, data } }) => {
+      if (Number(code) !== 200 || !data?.code) return
       state.shareCode = data.code
       write('inviteCode', data.code)
     })
@@ -192,7 +190,6 @@ export const session = (state: RootState) => {
 
     const next = isNew === 1 ? missingStep(bound) : undefined
     if (next) return void uni.redirectTo({ url: next })
-    write('thirdLoginType', '')
     if (state.temporaryLoginStatus) loginAction({ ...state.temporaryLoginStatus })
   }
 
@@ -208,7 +205,7 @@ export const session = (state: RootState) => {
     updateTemporaryLoginStatus,
     checkBindMobilePhone,
     getBindAccount: () =>
-      ofThisUser(getBindAccount(), ({ data: answer }) => {
+      ofThisUser(state, getBindAccount(), ({ data: answer }) => {
         if (isRefused(answer)) return
         const { phone, email, weixin } = answer.data
         state.accountBindInfo = { phone, email, wechat: weixin }

@@ -9,7 +9,7 @@ export interface AppEvents {
   signInOver: void
   /** what was asked for needs a sign-in: the session opens the sign-in screen once the text could be read */
   signInNeeded: { says?: string; delay: number; reLaunch?: boolean }
-  /** somebody signed in: the home tab loads anew */
+  /** somebody signed in or out: the home tab loads anew */
   refreshIndexList: void
   /** a tab screen is back in front: pictures show themselves anew */
   reloadImg: void

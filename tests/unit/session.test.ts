@@ -1,8 +1,10 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { launch } from '@/launch'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { judgeLoginRedirect } from '@/store/redirect'
+import { useRunStore } from '@/store/run'
 import type { Config } from '@/types/config'
 import { setListCache } from '@/util/storage-cache'
 import { fakePhone } from './uni'
@@ -126,6 +128,29 @@ describe('after a sign-out', () => {
   })
 })
 
+it('unread messages are asked for as long as somebody is signed in', async () => {
+  const store = useStore()
+  const asked = () => phone.sent.filter(({ url }) => url.endsWith('message_index')).length
+  phone.answer = ({ url }) => ({
+    msg: 'ok',
+    data: url.endsWith('InviteCode') ? { code: 'MYCODE1' } : { im_count: 2 },
+    code: 200,
+  })
+  store.loginAction({ ...signIn(), noJump: true })
+  await vi.advanceTimersByTimeAsync(600_000)
+  expect(asked()).toBe(2)
+  expect([useRunStore().redDot, store.shareCode]).toEqual([true, 'MYCODE1'])
+
+  phone.events = []
+  const late = store.getMessage()
+  store.logout()
+  await late
+  await vi.advanceTimersByTimeAsync(1_200_000)
+  expect(asked()).toBe(3)
+  expect([useRunStore().redDot, store.shareCode]).toEqual([false, ''])
+  expect(phone.events).toEqual(['refreshIndexList'])
+})
+
 describe('protected work', () => {
   it.each([
     ['goes on 15 seconds before the end', true, () => now() + 15, true, []],
@@ -214,6 +239,18 @@ describe('a sign-in through another service', () => {
     await settle()
     expect(store.hasLogin).toBe(!next)
     expect(phone.opened).toEqual([next ? `redirectTo ${next}` : home])
-    expect(phone.storage.get('thirdLoginType')).toBe(next ? 'wx' : '')
+    expect(phone.storage.get('thirdLoginType')).toBe(next && 'wx')
+  })
+
+  it('that was left unfinished ends with another one', async () => {
+    const store = useStore()
+    store.updateTemporaryLoginStatus({ ...signIn(), token: 'unfinished' })
+    phone.storage.set('thirdLoginType', 'wx')
+    store.loginAction({ ...signIn(), noJump: true })
+
+    setActivePinia(createPinia())
+    void launch({})
+    await settle()
+    expect(useStore().token).toBe('mine')
   })
 })

@@ -223,6 +223,6 @@ describe('another service', () => {
 
     answer(0)
     await begin().receive(contact, '482913')
-    expect([useStore().token, phone.storage.get('thirdLoginType')]).toEqual(['mine', ''])
+    expect([useStore().token, phone.storage.get('thirdLoginType')]).toEqual(['mine', undefined])
   })
 })

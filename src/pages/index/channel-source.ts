@@ -14,6 +14,7 @@ import http, { type Answer } from '@/util/http/interface'
 import { getLiveList } from '@/util/http/live'
 import { rankTopicList } from '@/util/http/rankings'
 import { getAtList } from '@/store/names'
+import { read } from '@/util/storage'
 import { getListCache, removeListCache, setListCache } from '@/util/storage-cache'
 
 // What the channels of the home tab ask of the back-end.
@@ -78,9 +79,10 @@ export const forgetFirstPage = (channel: Channel) => removeListCache(keyOf(chann
 /** A channel's first page is kept for a while. */
 async function channelData(channel: Channel, page: number) {
   const kept = page === 1 ? getListCache<Answer<ChannelData>>(keyOf(channel), keptFor) : {}
+  const asker = read('token')
   const answer = 'data' in kept ? (kept as Answer<ChannelData>) : await askChannel(channel, page, 0)
   const data = payload(answer)
-  if (page === 1 && data.thread_list) setListCache(keyOf(channel), answer)
+  if (page === 1 && data.thread_list && read('token') === asker) setListCache(keyOf(channel), answer)
   return data
 }
 

@@ -7,6 +7,7 @@ import { isOn } from '@/util/flag'
 import { clearInterfaceStorage } from '@/util/http/clear-cache'
 import { getIndexTop, indexInfo } from '@/util/http/home'
 import { normalizePost } from '@/util/post'
+import { read } from '@/util/storage'
 import cache from '@/util/storage-cache'
 import { msg } from '@/util/toast'
 
@@ -45,8 +46,10 @@ export function useHome() {
     home.failed = false
     const kept = !anew && cache.get<HomeData>(key)
     if (kept) return apply(kept)
+    const asker = read('token')
     try {
       const { data: answer } = await indexInfo()
+      if (read('token') !== asker) return // it loads anew for whoever is there now
       if (refusal(answer).info === '没有权限访问') {
         msg('请先登录')
         return void askToSignIn({ delay: 800, reLaunch: true })

@@ -6,6 +6,7 @@ import type { MessageSummary, PopupMessage } from '@/types/message'
 import type { BanReason, BanTime } from '@/types/moderation'
 import type { BindingState, BoundAccounts, User, UserPower } from '@/types/user'
 import type { CacheFlush, VersionRecord } from '@/types/system'
+import api from '../api'
 import { write } from '../storage'
 import http from './interface'
 
@@ -94,8 +95,8 @@ export function isBindMobilePhone() {
 /** The message centre's counters. */
 export const getIndexMessageInfo = () => http.get<MessageSummary>('/drapi/Commessage/message_index')
 
-/** Messages to slide in over the screen. */
-export const getMessageList = () => http.get<PopupMessage[]>('/drapi/Commessage/popupList')
+/** Messages to slide in over the screen. Every screen asks for them, so that this must send no visitor to sign in. */
+export const getMessageList = () => api.get<PopupMessage[]>('/drapi/Commessage/popupList', {}, { msg: false })
 
 /** Forums that the user may post to. */
 export const getForumSelectList = () => http.get<{ list: Section[] }>('/drapi/com/forumSend')
