@@ -84,7 +84,8 @@ const phone = (): Plugin => ({
   name: 'velmora:phone',
   apply: 'serve',
   transformIndexHtml: () => [
-    { tag: 'script', injectTo: 'head-prepend', children: readFileSync('scripts/phone.js', 'utf8') },
+    // Behind the viewport's declaration: before it, a phone's window counts as 980 pixels wide.
+    { tag: 'script', injectTo: 'head', children: readFileSync('scripts/phone.js', 'utf8') },
   ],
 })
 

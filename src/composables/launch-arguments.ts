@@ -23,8 +23,15 @@ function parse(text: string): LaunchArguments {
 }
 
 /** Acts on what the app was opened with, once. */
-export async function followLaunchArguments() {
-  const { pid, inviteCode } = parse(platform.takeLaunchArguments())
+export const followLaunchArguments = () => follow(parse(platform.takeLaunchArguments()))
+
+/** Acts on links that the app is installed or opened through, from now on. */
+export const followArrivals = () =>
+  platform.onArrival(({ id, h5guide, inviteCode }) =>
+    follow({ pid: h5guide === '1' ? id : undefined, inviteCode }),
+  )
+
+async function follow({ pid, inviteCode }: LaunchArguments) {
   const store = useStore()
   if (inviteCode) {
     write('invite_code', inviteCode)

@@ -6,7 +6,10 @@ import type { Answer } from '@/util/http/interface'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
 
-/** Gives an account a new password, then offers to sign in with it. Without a screen for that, the user stays. */
+/**
+ * Gives an account a new password, then offers to sign in with it; without a screen for that, the user stays. Tells
+ * whether it was accepted: then the form forgets it.
+ */
 export async function renewPassword(
   save: (filled: NewPassword) => Promise<Answer<unknown>>,
   { contact, password, code }: { contact: Contact; password: string; code?: string },
@@ -15,10 +18,11 @@ export async function renewPassword(
   const { sealed: phone, kind: type } = contact
   const answer = (await save({ phone, password: encrypt(password), quick_verify: code, type })).data
   msg(told(answer))
-  if (isRefused(answer)) return
+  if (isRefused(answer)) return false
 
   await wait(500)
   const buttons = signInScreen ? { cancelText: '确定', confirmText: '去登录' } : {}
   const { confirm } = await uni.showModal({ content: '修改密码成功', ...buttons })
   if (confirm && signInScreen) uni.navigateTo({ url: signInScreen })
+  return true
 }

@@ -1,3 +1,5 @@
+import type { Id } from '@/types/common'
+
 /** A push message; the back-end puts the route that a tap opens into `payload.url`. */
 export interface PushMessage {
   type?: 'click' | 'receive'
@@ -20,6 +22,15 @@ export interface ServicePermission {
   openid: string
 }
 
+/** What the link carried through which the app was installed or opened. */
+export interface Arrival {
+  /** a post; it is to be shown when `h5guide` is "1" */
+  id?: Id
+  h5guide?: string
+  /** code of whoever shared the link */
+  inviteCode?: string
+}
+
 /** Rights that the user grants in a dialog of the system, by Android's names. */
 export type Permission = 'WRITE_EXTERNAL_STORAGE' | 'CAMERA' | 'RECORD_AUDIO'
 
@@ -33,6 +44,8 @@ export interface Platform {
   restart(): void
   /** what a link opened the app with; empty the second time */
   takeLaunchArguments(): string
+  /** tells of such a link; only a vendor's plugin for install attribution knows it: see `app/arrival.ts` */
+  onArrival(handle: (arrival: Arrival) => void): void
   /** tells how many pixels of the screen the keyboard covers whenever that changes; returns what ends it */
   onKeyboard(handle: (height: number) => void): () => void
   /** opens an address outside the app: a store page, a download, a browser */

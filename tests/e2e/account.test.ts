@@ -63,6 +63,8 @@ test('a new password takes a code, and signs the user out', async ({ app, page }
   expect(member(app, 1001)?.password).toBe('brick-by-brick')
   expect(app.asked('passwordEdit')).toBe(1)
   expect(await app.stored('token')).toBeNull()
+  await page.goBack()
+  await expect(field(page)).toHaveValue('')
 })
 
 test('a user unbinds WeChat and binds it again', async ({ app, page }) => {

@@ -142,10 +142,24 @@ test('a new account from WeChat is signed in once it has a phone', async ({ app,
   const digits = page.locator('.ruzuvu-input input')
   await digits.fill('000000')
   await expect(page.getByText('验证码错误')).toBeVisible()
+  // No answer comes to the right ones: they needn't be typed again.
+  app.sandbox.faults = [{ path: 'checkverify', broken: true }]
   await digits.fill(codeFor(app, '13900000008'))
+  await expect(page.getByText('网络繁忙，请稍候重试')).toBeVisible()
+  app.sandbox.faults = []
+  await button(page, '重试').tap()
   await expect(like(page)).toBeVisible()
   expect(accountOf(app, '13900000008')?.weixin).toBe('新来的老乡')
-  expect(await app.stored('thirdLoginType')).toBe('')
+  expect(await app.stored('thirdLoginType')).toBeNull()
+})
+
+test('a new password that is too long is refused, not cut', async ({ app, page }) => {
+  await app.open('/user/login-reg/set-password?type=newuser&phone=1')
+  const password = field(page, '请输入密码')
+  await password.fill('bricks7')
+  await password.fill('bricks-and-mortar')
+  await expect(page.getByText('密码不能多于14位')).toBeVisible()
+  await expect(password).toHaveValue('bricks7')
 })
 
 const forms = [
@@ -198,4 +212,10 @@ test('a web site hands its user over to a screen of the app, not to other pages'
 
   await handOver('/user/login-reg/encounter-problems')
   await expect(page.getByText('忘记密码怎么办？')).toBeVisible()
+
+  app.sandbox.faults = [{ path: 'userwebsiteautologin', envelope: { msg: 'error', data: '签名错误' } }]
+  await handOver('/user/login-reg/encounter-problems')
+  await expect(page.getByText('签名错误')).toBeVisible()
+  await expect(like(page)).toBeVisible()
+  expect(await app.stored('token')).toBeNull()
 })

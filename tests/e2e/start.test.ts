@@ -22,6 +22,23 @@ test('a member is still signed in, and is told of unread messages', async ({ app
   await expect(redDot(app)).toBeVisible()
 })
 
+test('a message slides in, also after nobody answered the first time', async ({ app, page }) => {
+  await page.clock.install()
+  await app.signIn()
+  app.sandbox.faults = [{ path: 'popuplist', broken: true }]
+  await app.open('/user/login-reg/encounter-problems')
+  await expect(async () => {
+    await page.clock.runFor(10_000)
+    expect(app.asked('popuplist')).toBeGreaterThan(1)
+  }).toPass()
+  app.sandbox.faults = []
+  app.sandbox.popups = [{ id: 1, title: '有人回答了你的问题' }]
+  await expect(async () => {
+    await page.clock.runFor(500)
+    await expect(page.locator('.common-message--shown')).toContainText('有人回答了你的问题', { timeout: 100 })
+  }).toPass()
+})
+
 test('the splash counts down, and may be skipped', async ({ app, page }) => {
   Object.assign(app.sandbox.splash, { status: 1, time: 60 })
   await app.open()

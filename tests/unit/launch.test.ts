@@ -1,12 +1,14 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { configBaseUrl } from '@/appConstants'
+import { followArrivals } from '@/composables/launch-arguments'
 import { launch } from '@/launch'
 import { flushServerCaches } from '@/launch/cache-flush'
 import { countUser } from '@/launch/census'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { onLaunched } from '@/store/run'
+import { platform } from '@platform'
 import { fakePhone } from './uni'
 
 let phone: ReturnType<typeof fakePhone>
@@ -98,6 +100,19 @@ it.each([
 ])('an invitation %o is kept as %s', async (query, kept) => {
   await start(query)
   expect(phone.storage.get('invite_code')).toBe(kept)
+})
+
+it('a link that installed the app shows its post and keeps the invitation of whoever shared it', async () => {
+  vi.spyOn(platform, 'onArrival').mockImplementation((tell) =>
+    tell({ id: 42, h5guide: '1', inviteCode: 'ABCDEFG' }),
+  )
+  followArrivals()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(phone.storage.get('invite_code')).toBe('ABCDEFG')
+  expect(phone.opened).toEqual([
+    'switchTab /pages/index/index',
+    'navigateTo /packageA/post-page/post-page?id=42',
+  ])
 })
 
 it('a user is new once, then active once a day', () => {

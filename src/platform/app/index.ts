@@ -1,5 +1,6 @@
 import type { Platform, PushMessage } from '../types'
 import { apple } from './apple'
+import { onArrival } from './arrival'
 import { askPermission } from './permission'
 import { share } from './share'
 import { signIn } from './sign-in'
@@ -25,6 +26,7 @@ export const platform: Platform = {
     plus.runtime.arguments = ''
     return text
   },
+  onArrival,
   onKeyboard(handle) {
     const changed = ({ height }: { height: number }) => handle(height)
     uni.onKeyboardHeightChange(changed)

@@ -12,6 +12,7 @@ export const platform: Platform = {
   online: async () => navigator.onLine,
   restart: () => location.reload(),
   takeLaunchArguments: () => '',
+  onArrival() {},
   onKeyboard(handle) {
     const view = window.visualViewport
     if (!view) return () => undefined
