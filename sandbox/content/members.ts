@@ -341,7 +341,7 @@ const power: UserPower = {
   send_video: 1,
   send_weibo: 1,
   send_thread: 1,
-  questionnaire_power: 1,
+  questionnaire_power: { send: 1 },
   sendQuestion: 1,
   sendAnswer: 1,
   create_circle: 1,

@@ -1,15 +1,10 @@
 import { configBaseUrl, platformToken } from '@/appConstants'
-import type { Envelope, Id } from '@/types/common'
+import type { Envelope } from '@/types/common'
+import type { StoredPicture } from '@/types/picture'
 import { busyNetwork, isRefused, told } from '@/util/envelope'
 import { read } from '@/util/storage'
 import { msg, whileLoading } from '@/util/toast'
 import { auditAi } from './audit'
-
-/** How the back-end keeps a picture. */
-export interface StoredPicture {
-  path: string
-  id?: Id
-}
 
 type Progress = (percent: number) => void
 

@@ -9,6 +9,7 @@ import type {
 import { getForumSelectList } from '@/util/http/core'
 import { getPrePage, publishBackPath } from '@/util/navigation'
 import { msg } from '@/util/toast'
+import { given } from '@/util/transport'
 import { useInitStore } from './init'
 import { blank, type RootState } from './state'
 
@@ -27,34 +28,34 @@ export const composing = (state: RootState) => {
 
   return {
     updateSelectedForum(choice: Partial<ForumChoice> = {}) {
-      state.selectedForum = { ...blank.forum(), ...choice }
+      state.selectedForum = { ...blank.forum(), ...given(choice) }
     },
     updateSelectedForum2(choice: Partial<ForumChoice> = {}) {
-      state.selectedForum2 = { ...blank.forum(), ...choice }
+      state.selectedForum2 = { ...blank.forum(), ...given(choice) }
     },
     updateSelectedForum6(choice: Partial<ForumChoice> = {}) {
-      state.selectedForum6 = { ...blank.forum(), ...choice }
+      state.selectedForum6 = { ...blank.forum(), ...given(choice) }
     },
     updateMoveForum(choice: Partial<RootState['moveForum']> = {}) {
-      state.moveForum = { ...blank.moveForum(), ...choice }
+      state.moveForum = { ...blank.moveForum(), ...given(choice) }
     },
     updateSelectedReward(reward: Partial<Reward> = {}) {
-      state.selectedReward = { ...blank.reward(), ...reward }
+      state.selectedReward = { ...blank.reward(), ...given(reward) }
     },
     updateEditContent(content: Partial<EditContent> = {}) {
-      state.editContent = { ...blank.editContent(), ...content }
+      state.editContent = { ...blank.editContent(), ...given(content) }
     },
     updateWeiboEditContent(content: Partial<WeiboContent> = {}) {
-      state.weiboEditContent = { ...blank.weibo(), ...content }
+      state.weiboEditContent = { ...blank.weibo(), ...given(content) }
     },
     updateVideoContent(content: Partial<VideoContent> = {}) {
-      state.videoContent = { ...blank.video(), ...content }
+      state.videoContent = { ...blank.video(), ...given(content) }
     },
     updateSchool(school: Partial<RootState['schoolAdd']> = {}) {
-      state.schoolAdd = { ...blank.list(), ...school }
+      state.schoolAdd = { ...blank.list(), ...given(school) }
     },
     updateUnit(unit: Partial<RootState['unitAdd']> = {}) {
-      state.unitAdd = { ...blank.list(), ...unit }
+      state.unitAdd = { ...blank.list(), ...given(unit) }
     },
 
     /** A list replaces what the post carries; a single item is added, or taken out again. */

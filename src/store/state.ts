@@ -101,7 +101,7 @@ export interface RootState {
 }
 
 export const blank = {
-  forum: (): ForumChoice => ({ fid: '', fname: '', tid: '', tname: '' }),
+  forum: (): ForumChoice => ({ fid: '', fname: '', tid: '', tname: '', anonymous: false }),
   moveForum: () => ({ fid: '', fname: '', tid: '' }),
   reward: (): Reward => ({ list: [], score: '', name: '', id: '' }),
   editContent: (): EditContent => ({

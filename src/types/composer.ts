@@ -1,5 +1,7 @@
 import type { Flag, Id } from './common'
-import type { PostKind } from './post'
+import type { AddedPicture } from './picture'
+import type { Attachment, Post, PostGoods, PostKind } from './post'
+import type { User } from './user'
 
 /** A forum and the class in it, as a chooser hands them to a composer. */
 export interface ForumChoice {
@@ -7,6 +9,149 @@ export interface ForumChoice {
   fname: string
   tid: Id
   tname: string
+  /** what is posted there may be anonymous, also where the site doesn't allow it everywhere */
+  anonymous: boolean
+}
+
+/** A member as choosers hand one on; `uid` -1 stands for everybody in a forum. */
+export type ChosenMember = Pick<User, 'uid' | 'nickname'> & Partial<User> & { name?: string }
+
+export interface ChosenDepartment {
+  id: Id
+  dep_name?: string
+  name?: string
+}
+
+/** People and departments chosen together: whom a post mentions, or who may read it. */
+export interface Audience {
+  users: ChosenMember[]
+  departments: ChosenDepartment[]
+}
+
+/** What is being written. `settings` and `paid` travel as they are to the screens that change them. */
+export interface Composition {
+  title: string
+  /** HTML in a rich body */
+  content: string
+  cover: Cover
+  pictures: AddedPicture[]
+  video: ComposedVideo
+  voice?: Voice
+  files: Attachment[]
+  /** id "0": typed in the text */
+  topic?: { id: Id; name: string }
+  mentions: Audience
+  settings: PostSettings
+  paid: PaidSettings
+  /** the post that is edited */
+  edits?: { id: Id; author: Id; type: PostKind }
+  draftId?: Id
+}
+
+export interface Cover {
+  /** as the back-end keeps it */
+  path: string
+  /** the cropped picture on the phone, or the stored one's address */
+  shown: string
+  /** the whole picture, for another crop */
+  raw: string
+  mode: NonNullable<Post['cover_mode']>
+}
+
+export interface ComposedVideo {
+  id: Id
+  url: string
+  cover: string
+  /** seconds, where the phone knows */
+  time: number | ''
+}
+
+/** A recording; without `id` it isn't uploaded yet. */
+export interface Voice {
+  file: string
+  seconds: number
+  id?: Id
+  url?: string
+}
+
+/** How a post is published, as the settings' screen hands it back. */
+export interface PostSettings {
+  isNameless: 0 | 1
+  is_support_reply_nameless: 0 | 1
+  /** 1: nobody can comment */
+  isCloseComment: 0 | 1
+  is_accept_reward: 0 | 1
+  /** whoever may see the post gets a message */
+  messagePush: 0 | 1
+  /** who may see it: 0 everybody, 1 fans, 2 the author, 3 members of its forum */
+  look_jurisdiction: number
+  /** the same within an organisation, where 3 means the people and departments below, as does -1 once it is stored */
+  companyLookJurisdiction: number
+  seeUserList: ChosenMember[]
+  seeDepartMentList: ChosenDepartment[]
+}
+
+/** What a post costs its readers. */
+export interface PaidSettings {
+  unit: string
+  amount: number | string
+  contentPay: 0 | 1
+  /** percentage of the text that may be read before paying */
+  contentRate: number
+  filePay: 0 | 1
+  picturePay: 0 | 1
+  /** 0 money, 1 points, 2 tokens */
+  payType: 0 | 1 | 2 | ''
+}
+
+/** The same as it is filled in. */
+export interface PaidForm {
+  isPayFor: { content: boolean; image: boolean; attachment: boolean }
+  /** percentage; 0: nothing can be read before paying */
+  contentProgress: number
+  payment: 'rmb' | 'score' | 'token' | ''
+  amount: number | string
+}
+
+/** Which settings the author may change. */
+export type AllowedSettings = Record<
+  | 'allowPaid'
+  | 'allowAccessPermissions'
+  | 'allowAnonymous'
+  | 'allowAnonymousComments'
+  | 'allowMessagePush'
+  | 'allowCloseComment'
+  | 'allow_is_reward_open',
+  boolean
+>
+
+/** What the settings' screen opens with. */
+export interface OpenedSettings extends PostSettings, AllowedSettings {
+  tipSet: PaidSettings
+  /** a published post is edited: it stays as anonymous as it is */
+  editorShow: boolean
+  /** the author belongs to the organisation and shows it */
+  is_show_dep: boolean
+  Accesspermissions: string[]
+  companyAccesspermissions: string[]
+  /** of a published post or a draft */
+  isEdit: boolean
+  at_friend_all: boolean
+  tipType: PaidKind
+}
+
+/** The screen that sells a post knows its kind by these names. */
+export type PaidKind = 'publish' | 'weibo' | 'video'
+
+/** What the full-screen editor opens with. */
+export interface OpenedText {
+  content: string
+  isShowDep: boolean
+  isEdit: boolean
+  hasPermissionToUpload: boolean
+  atFriend: boolean
+  maxLength: number
+  textLength: number
 }
 
 /** What the post composer holds. */
@@ -42,8 +187,7 @@ export interface Reward {
 }
 
 /** Goods or a column that a post carries. */
-export interface AttachedGoods {
-  id: Id
+export interface AttachedGoods extends PostGoods {
   /** 7 for a short post */
   postType?: number
 }

@@ -36,7 +36,8 @@ export interface Community {
   com_thread_name?: string
   weibo_name?: string
   video_name?: string
-  must_choose_forum?: Flag
+  /** 2: who publishes without a forum is asked whether that is meant */
+  must_choose_forum?: Flag | 2 | '2'
   reply_tips?: string
   hot_icon?: Flag | string
   new_icon?: Flag | string
@@ -200,6 +201,17 @@ export interface Config {
   /** the points that pay for posts: their key and their name */
   com_thread_pay_score?: string
   com_thread_pay_score_name?: string
+
+  /** posts can be anonymous; with `only_nameless_send` only in forums and classes that say so */
+  nameless_open?: Flag
+  only_nameless_send?: Flag
+  /** most attachments of a post */
+  file_max_count?: number | string
+  weibo_content_limit?: number | string
+  /** what authors can ask for reading, in the order offered: "rmb,score,token" */
+  com_thread_pay_type_ios?: string
+  com_thread_pay_type_other?: string
+  questionConfig?: { drapi_send_question_open?: Flag }
 
   /** tipping: on, on which platforms, with what ("rmb", "token", "score"), and how much of it */
   reward_open?: Flag

@@ -221,8 +221,9 @@ export interface Post {
   reward_user?: { count: number; avatar: string[] }
 
   send_message?: Flag
-  see_user?: string
-  see_department?: string
+  /** who alone may read it, if so */
+  see_user?: User[] | ''
+  see_department?: { id: Id; dep_name: string }[] | ''
   look_jurisdiction?: number
 
   /** the questionnaire's id, 0 for none */

@@ -78,31 +78,29 @@ export interface SignIn {
   reg_time?: number | string
 }
 
+/** Something that a user may do or not. */
+export type Right =
+  | 'edit_my_thread'
+  | 'height_line'
+  | 'add_digest'
+  | 'recommend'
+  | 'edit_thread'
+  | 'delete_thread'
+  | 'set_top'
+  | 'send_video'
+  | 'send_weibo'
+  | 'send_thread'
+  | 'sendQuestion'
+  | 'sendAnswer'
+  | 'create_circle'
+  | 'upload_file'
+  | 'group_manage'
+  | 'audit_visit'
+  | 'audit_content'
+  | 'forum_prohibit'
+
 /** What the signed-in user may do; a right that is absent is not granted. */
-export type UserPower = Partial<
-  Record<
-    | 'edit_my_thread'
-    | 'height_line'
-    | 'add_digest'
-    | 'recommend'
-    | 'edit_thread'
-    | 'delete_thread'
-    | 'set_top'
-    | 'send_video'
-    | 'send_weibo'
-    | 'send_thread'
-    | 'questionnaire_power'
-    | 'sendQuestion'
-    | 'sendAnswer'
-    | 'create_circle'
-    | 'upload_file'
-    | 'group_manage'
-    | 'audit_visit'
-    | 'audit_content'
-    | 'forum_prohibit',
-    Flag
-  >
->
+export type UserPower = Partial<Record<Right, Flag>> & { questionnaire_power?: { send?: Flag } }
 
 /** Accounts bound to the signed-in user, as people read them and as the back-end takes them back. */
 export interface BoundAccounts {

@@ -1,5 +1,7 @@
 import { configBaseUrl } from '@/appConstants'
-import type { Flag } from '@/types/common'
+import type { Flag, Id } from '@/types/common'
+import type { OpenedSettings, OpenedText, PaidForm, PaidSettings, PostSettings } from '@/types/composer'
+import type { PaySet } from '@/types/post'
 import type { SignIn, User } from '@/types/user'
 
 /** What the phone keeps between starts, by key. Sign-out removes all of it but "invite_code". */
@@ -24,6 +26,24 @@ export interface Stored {
   touristBuy: boolean
   /** what the back-end wrote for a paid question, blind box or fortune; the next screen reads it once */
   postSendMessage: string
+  /** a topic that was chosen for a post */
+  selectedTopic: { id: Id; name: string }
+  /** the forum that was last chosen for a post */
+  lastForum: Id
+  /** settings of a post on their way to the settings' screen, and back */
+  publishConfig: OpenedSettings
+  weiboConfig: OpenedSettings
+  videoConfig: OpenedSettings
+  newPublishConfig: PostSettings
+  newWeiboConfig: PostSettings
+  newVideoConfig: PostSettings
+  /** a post's text on its way to the full-screen editor, and back */
+  publishFullConfig: OpenedText
+  newPublishFullConfig: Pick<OpenedText, 'content'>
+  /** what a post costs, as last confirmed; the form behind it; and how an edited post or draft came */
+  'tip-settings': PaidSettings
+  'tip-settings-form': PaidForm
+  'tip-settings-edit': PaySet
   boxAmaze: string
   luckPaySuccessTip: string
   /** the amounts offered for tipping as JSON, and when they were fetched, in milliseconds */

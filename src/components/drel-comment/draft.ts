@@ -1,7 +1,8 @@
-import { storedPaths, type AddedPicture } from '@/components/upload-images/picture-list'
+import { storedPaths } from '@/components/upload-images/picture-list'
 import { unsent } from '@/composables/unsent'
 import type { NewComment } from '@/types/comment'
 import type { Flag, Id } from '@/types/common'
+import type { AddedPicture } from '@/types/picture'
 import type { User } from '@/types/user'
 import type { Target } from './comment'
 

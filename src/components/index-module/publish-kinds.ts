@@ -1,5 +1,5 @@
 import type { Config } from '@/types/config'
-import type { UserPower } from '@/types/user'
+import type { Right, UserPower } from '@/types/user'
 import { isOn } from '@/util/flag'
 
 /** Something that people can publish, and what they need for it. */
@@ -7,7 +7,7 @@ export interface PublishKind {
   id: number
   sign: string
   name: string
-  right: keyof UserPower
+  right: Right
   refusal: string
   url: string
 }

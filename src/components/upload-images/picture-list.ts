@@ -1,17 +1,9 @@
 import { nextTick, type Ref } from 'vue'
 import { auditAi } from '@/composables/audit'
-import { sendPicture, type StoredPicture } from '@/composables/upload'
+import { sendPicture } from '@/composables/upload'
+import type { AddedPicture, StoredPicture } from '@/types/picture'
 import { isRefused, told } from '@/util/envelope'
 import { msg, whileLoading } from '@/util/toast'
-
-/** A picture that the user has added to a form or a text. */
-export interface AddedPicture {
-  /** where it lies on the phone; of one that was stored before, its address */
-  filePath: string
-  /** of its upload, in percent */
-  progress: number
-  src?: StoredPicture
-}
 
 /** The stored paths, in the order shown. */
 export const storedPaths = (pictures: AddedPicture[]) =>
