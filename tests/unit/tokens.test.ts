@@ -60,5 +60,5 @@ it('shows the pictures of the back-end alone: others would tell strangers who re
 it('cuts a title only where its box could not', () => {
   const long = '三开间带堂屋的农村小院'.repeat(9)
   expect(read(parseLines(long, { width: 320 }))).toBe(long)
-  expect(read(parseLines(`[Kiss]${long}`, { width: 320 }))).toBe(`☺${long.slice(0, 18)}...`)
+  expect(read(parseLines(`[Kiss]${long}`, { width: 320 }))).toBe(`☺${long.slice(0, 17)}...`)
 })

@@ -60,12 +60,16 @@ const capacity = (width: number, size: number, lines: number) =>
 const weiboLineNum = (lines: number) => capacity(670, 28, lines)
 const replyLine = capacity(630, 30, 2)
 
-/** A title or text that may fill some lines of its box. Plain text isn't cut: the box does that. */
+/**
+ * A title or text that may fill some lines of its box. Plain text isn't cut: the box does that, but native ones can't
+ * where there are pictures.
+ */
 export function parseLines(text = '', { width, size = 32, lines = 2 }: Room): Excerpt {
   const oneLine = text.replace(breaks, ' ')
   const whole = formatComment(oneLine)
   const isPlain = whole.parts.every((part) => typeof part === 'string')
-  return isPlain ? whole : excerpt(cut(oneLine, words), capacity(width, size, lines))
+  const withoutDots = Math.floor(width / size) * lines - 2
+  return isPlain ? whole : excerpt(cut(oneLine, words), withoutDots)
 }
 /** in design units */
 interface Room {
