@@ -1,6 +1,6 @@
 import { decline, flag, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
 import { change } from '../community/ledger'
-import { obstacle, payFromWallet, placeOrder, priceText, settle } from '../community/orders'
+import { obstacle, payAtService, payFromWallet, placeOrder, priceText, settle } from '../community/orders'
 import { findPost } from '../community/posts'
 import type { Member } from '../content/members'
 
@@ -120,13 +120,9 @@ export const payments: Answers = {
     order.cancelled = true
     return { info: '已取消' }
   }),
-  /** The browser's payment dialog was confirmed; it sends what the back-end handed out for it. */
+  /** The browser's payment dialog was confirmed. */
   'sandbox/paid': ({ world, sent }) => {
-    const [id] = /\d+/.exec(JSON.stringify(sent.order)) ?? []
-    const order = world.orders.find((known) => String(known.id) === id)
-    const refused = obstacle(order, 'weixin_app')
-    if (!order || refused) return refuse(refused ?? '')
-    settle(order)
-    return {}
+    const refused = payAtService(world, JSON.stringify(sent.order))
+    return refused ? refuse(refused) : {}
   },
 }

@@ -54,6 +54,15 @@ export function settle(order: Order) {
   order.settle?.()
 }
 
+/** A payment service took the money; it has what the back-end handed out for the order. Tells why that can't be. */
+export function payAtService({ orders }: { orders: Order[] }, paper: string) {
+  const [id] = /\d+/.exec(paper) ?? []
+  const order = orders.find((known) => String(known.id) === id)
+  const refused = obstacle(order, 'weixin_app')
+  if (order && !refused) settle(order)
+  return refused
+}
+
 /** How a member pays out of what the site itself holds for them. */
 interface OwnPayment {
   method: string

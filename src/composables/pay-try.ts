@@ -34,10 +34,11 @@ export interface Try {
   info: string
   /** says it in place of a toast */
   explain?: () => Promise<unknown>
-  /** the back-end itself said no: there is nothing to find out */
-  isPlain?: boolean
-  /** the payer came back from a service that reported nothing */
-  isSilent?: boolean
+  /**
+   * why it may be paid all the same: the answer got lost, a service reports too early, or the payer came back from
+   * there without any report. Without a doubt the back-end itself said no.
+   */
+  doubt?: 'lost' | 'reported' | 'silent'
   needsSignIn?: boolean
 }
 
@@ -69,10 +70,10 @@ async function payFromWallet(payment: Payment): Promise<Try> {
   const { method, password = '', flag } = payment
   const proof = method === 'integral' ? { flag } : { password: encrypt(password) }
   const answer = await ask(payment, proof, { msg: false })
-  if (isLost(answer)) return { result: 'failed', info: '支付失败' }
+  if (isLost(answer)) return { result: 'failed', info: '支付失败', doubt: 'lost' }
   const info = told(answer)
   if (isAccepted(answer)) return { result: 'paid', info: info || '支付成功' }
-  return { result: 'failed', info: info || '支付失败', isPlain: true, needsSignIn: needsSignIn(answer) }
+  return { result: 'failed', info: info || '支付失败', needsSignIn: needsSignIn(answer) }
 }
 
 const providers = { weixin_app: 'wxpay', alipay: 'alipay' } as const
@@ -87,19 +88,18 @@ async function payAtService(payment: Payment & { method: keyof typeof providers 
 
   const { back, stop } = watchReturn()
   const report = platform.pay(providers[method], order).then(
-    () => 'paid' as const,
-    () => 'failed' as const,
+    () => undefined,
+    () => 'reported' as const,
   )
-  const outcome = await Promise.race([report, back])
+  const doubt = await Promise.race([report, back])
   stop()
-  if (outcome === 'paid') return { result: 'paid', info: '支付成功' }
-  return { result: 'failed', info: '支付失败', isSilent: outcome === 'silent' }
+  return doubt ? { result: 'failed', info: '支付失败', doubt } : { result: 'paid', info: '支付成功' }
 }
 
 /** Why a service can't be asked. A request without an answer has already failed aloud. */
 function refuse({ method, bindAt }: Payment, answer: Answer): Try {
   const info = isLost(answer) ? '' : told(answer) || '暂时无法支付，请换一种方式'
-  const refused: Try = { result: 'refused', info, isPlain: true, needsSignIn: needsSignIn(answer) }
+  const refused: Try = { result: 'refused', info, needsSignIn: needsSignIn(answer) }
   if (method !== 'weixin_app' || !info) return refused
   const explain = info.includes('没有绑定微信')
     ? () => offerBinding(bindAt)

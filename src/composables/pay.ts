@@ -3,11 +3,12 @@ import { askToSignIn } from '@/store/redirect'
 import type { Id } from '@/types/common'
 import type { CashierOrder } from '@/types/payment'
 import { encrypt } from '@/util/cipher'
-import { isRefused } from '@/util/envelope'
+import { busyNetwork, isRefused } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { cancelPay, queryOrder } from '@/util/http/payApi'
 import { openInPlace, route, routerTo } from '@/util/navigation'
 import { write } from '@/util/storage'
+import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
 import { tryToPay, type Payment, type Try } from './pay-try'
 
@@ -29,16 +30,21 @@ async function isPaid(order: Id): Promise<boolean | undefined> {
   return answer && !isRefused(answer.data) ? answer.data.data?.trade_state === 'SUCCESS' : undefined
 }
 
-/** The order's state; where it can't be had, or a service kept silent, the payer says whether to ask once more. */
-async function findOut({ order, method }: Payment, isSilent?: boolean): Promise<boolean | undefined> {
-  const known = await isPaid(order)
-  if (known || (known === false && !isSilent)) return known
+/** The order's state. Where it can't be had, or a service kept silent, the payer says whether to ask once more. */
+async function findOut({ order, method }: Payment, doubt: Try['doubt']): Promise<boolean | undefined> {
+  let known = await isPaid(order)
+  if (known === false && doubt === 'lost') {
+    // The request itself may still be on its way.
+    await wait(2000)
+    known = await isPaid(order)
+  }
+  if (known || (known === false && doubt !== 'silent')) return known
   const { confirm } = await uni.showModal({
     title: `请确认${method === 'weixin_app' ? '微信' : ''}支付是否已完成`,
     confirmText: '已完成',
     cancelText: '重新支付',
   })
-  return confirm ? findOut({ order, method }) : undefined
+  return confirm ? findOut({ order, method }, 'reported') : undefined
 }
 
 function paid(order: Id, info = '支付成功'): PayEnd {
@@ -72,10 +78,10 @@ export async function payOrder(payment: Payment): Promise<PayEnd> {
     void askToSignIn({ delay: 0, reLaunch: true })
     return { result: 'refused', info: '' }
   }
-  if (outcome.isPlain && !payments.isUnsettled(order)) return tell(outcome)
+  if (!outcome.doubt && !payments.isUnsettled(order)) return tell(outcome)
 
   payments.setUnsettled(order, true)
-  const found = await findOut(payment, outcome.isSilent)
+  const found = await findOut(payment, outcome.doubt)
   if (found === undefined) return { result: 'unsettled', info: '' }
   return found ? paid(order) : tell(outcome)
 }
@@ -88,7 +94,7 @@ export async function canReplace(order?: Id): Promise<boolean> {
   if (order === undefined || !usePaymentStore().isUnsettled(order)) return true
   const known = await isPaid(order)
   if (known) paid(order)
-  else if (known === undefined) msg('网络繁忙，请稍候重试')
+  else if (known === undefined) msg(busyNetwork)
   return known === false
 }
 

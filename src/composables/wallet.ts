@@ -67,5 +67,3 @@ export function useWallet() {
 
   return Object.assign(wallet, { load, ready })
 }
-
-export type UsersWallet = ReturnType<typeof useWallet>

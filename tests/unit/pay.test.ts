@@ -1,5 +1,5 @@
 import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { canReplace, cancelOrder, payOrder } from '@/composables/pay'
 import type { Payment } from '@/composables/pay-try'
 import { saleOf } from '@/composables/sales'
@@ -105,10 +105,8 @@ describe('an order at the cashier', () => {
     expect(priceOf({ orderId: 1, ...fields }, amount, tokens, ' ')).toBe(text),
   )
 
-  it('arrives as cipher text, once encoded or not, and nothing else is taken for one', () => {
-    const sealed = encrypt(JSON.stringify({ orderId: 7 }))
-    expect(readOrder(sealed)).toEqual({ orderId: 7 })
-    expect(readOrder(encodeURIComponent(sealed))).toEqual({ orderId: 7 })
+  it('arrives as cipher text, and nothing else is taken for one', () => {
+    expect(readOrder(encrypt(JSON.stringify({ orderId: 7 })))).toEqual({ orderId: 7 })
     for (const text of ['', 'x', '%', encrypt('shop'), encrypt('7')]) expect(readOrder(text)).toBeUndefined()
   })
 })
@@ -125,22 +123,29 @@ describe('a payment', () => {
     }
   }
   beforeEach(() => {
+    vi.useFakeTimers()
     setActivePinia(createPinia())
     phone = fakePhone()
   })
+  afterEach(() => void vi.useRealTimers())
 
   const ok = (data: object | string = {}) => ({ msg: 'ok', code: 200, data })
   const error = (info: string) => ({ msg: 'error', data: { info } })
   const state = (trade_state: string) => ok({ trade_state })
-  const pay = (more: Partial<Payment> = {}) =>
-    payOrder({ order: 7, method: 'yue', password: '123456', ...more })
+  /** Time passes as well: some states are asked for twice. */
+  async function pay(more: Partial<Payment> = {}) {
+    const paying = payOrder({ order: 7, method: 'yue', password: '123456', ...more })
+    for (let second = 0; second < 5; second++) await vi.advanceTimersByTimeAsync(1000)
+    return paying
+  }
 
   it.each<[string, Says[], Says[], string, string[]]>([
     ['is paid', [ok({ status: 1, info: '已扣款' })], [], 'paid', ['已扣款']],
     ['has a wrong password', [error('支付密码错误')], [], 'failed', ['支付密码错误']],
     ['is refused by its status alone', [ok({ status: false, info: '余额不足' })], [], 'failed', ['余额不足']],
     ['lost its answer after the money went', ['lost'], [state('SUCCESS')], 'paid', ['支付成功']],
-    ['got lost before the money went', ['lost'], [state('NOTPAY')], 'failed', ['支付失败']],
+    ['got lost before the money went', ['lost'], [state('NOTPAY'), state('NOTPAY')], 'failed', ['支付失败']],
+    ['was still on its way', ['lost'], [state('NOTPAY'), state('SUCCESS')], 'paid', ['支付成功']],
     ['has an answer without words', [{}], [state('SUCCESS')], 'paid', ['支付成功']],
     ['can be asked about only later', ['lost'], ['lost', state('SUCCESS')], 'paid', ['支付成功']],
   ])('from the wallet that %s', async (_, pays, states, result, toasts) => {
@@ -170,7 +175,7 @@ describe('a payment', () => {
   })
 
   it('refused after an unclear one is looked into before anything is said', async () => {
-    answers(['lost', error('订单已支付')], [state('NOTPAY'), state('NOTPAY'), state('SUCCESS')])
+    answers(['lost', error('订单已支付')], [...Array(3).fill(state('NOTPAY')), state('SUCCESS')])
     await pay()
     expect((await pay()).result).toBe('paid')
     expect(phone.toasts).toEqual(['支付失败', '支付成功'])
@@ -197,7 +202,6 @@ describe('a payment', () => {
   })
 
   it('of whoever comes back from a service without a word is asked about', async () => {
-    vi.useFakeTimers()
     vi.spyOn(platform, 'pay').mockReturnValue(new Promise(() => {}))
     answers([ok({ order_info: 'a' })], [state('NOTPAY'), state('SUCCESS')])
     const paying = pay({ method: 'alipay' })
@@ -207,7 +211,6 @@ describe('a payment', () => {
     await vi.advanceTimersByTimeAsync(3000)
     expect((await paying).result).toBe('paid')
     expect(phone.modals).toMatchObject([{ title: '请确认支付是否已完成' }])
-    vi.useRealTimers()
   })
 
   it.each([

@@ -4,8 +4,7 @@ import { decrypt } from '@/util/cipher'
 /** The order that another screen hands over; nothing for a text that isn't one. */
 export function readOrder(tokenKey = ''): CashierOrder | undefined {
   try {
-    // Base64 holds no "%": what is still encoded can be decoded once more.
-    const order: unknown = JSON.parse(decrypt(decodeURIComponent(tokenKey)))
+    const order: unknown = JSON.parse(decrypt(tokenKey))
     return order && typeof order === 'object' ? (order as CashierOrder) : undefined
   } catch {
     return undefined
