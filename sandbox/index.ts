@@ -16,6 +16,7 @@ import { messages } from './answers/messages'
 import { payments } from './answers/payments'
 import { people } from './answers/people'
 import { posts } from './answers/posts'
+import { publishing } from './answers/publishing'
 import { reactions } from './answers/reactions'
 import { reports } from './answers/reports'
 import { uploaded, uploads } from './answers/uploads'
@@ -35,6 +36,7 @@ const answers = new Map(
     ...blacklist,
     ...home,
     ...posts,
+    ...publishing,
     ...comments,
     ...reactions,
     ...people,

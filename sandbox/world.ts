@@ -12,8 +12,9 @@ import { config } from './content/config'
 import { forums } from './content/forums'
 import { channels, hotSearches, navigation, notices } from './content/home'
 import { liveRooms } from './content/live'
-import { members, type Member } from './content/members'
+import { members, rights, type Member } from './content/members'
 import { posts } from './content/posts'
+import type { StoredPost } from './content/posts/write'
 import type { StoredComment } from './content/remarks'
 import { topics } from './content/topics'
 
@@ -59,6 +60,10 @@ export const createWorld = () => ({
   topics: topics(),
   /** the latest first */
   posts: posts(),
+  /** what members have kept for later, the latest first */
+  drafts: [] as StoredPost[],
+  /** what members may do with what they write */
+  rights: rights(),
   activities: activities(),
   /** by the id of the post or activity; gathered when they are first read */
   comments: new Map<number, StoredComment[]>(),

@@ -30,7 +30,7 @@ export const forums: Answers = {
   'drapi/com/forumpostlist': (ask) => {
     const { world, viewer, text, number } = ask
     const kind = number('type')
-    const posts = openPosts(world).filter(
+    const posts = openPosts(world, viewer).filter(
       ({ fid, type }) => fid === number('fid') && (!kind || type === kind),
     )
     if (text('type') === 'hot') posts.sort((one, other) => other.reply_count - one.reply_count)

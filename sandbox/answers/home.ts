@@ -12,7 +12,7 @@ const cards = ({ world, viewer }: Ask, posts: StoredPost[]) =>
 const pinned = (ask: Ask): Post[] =>
   cards(
     ask,
-    openPosts(ask.world).filter(({ index_top }) => index_top),
+    openPosts(ask.world, ask.viewer).filter(({ index_top }) => index_top),
   )
 
 const belongs = ({ forums, kinds }: StoredChannel, { fid, type, index_top }: StoredPost) =>
@@ -31,7 +31,7 @@ const hasNews = ({ world, viewer }: Ask, posts: StoredPost[], key: string) =>
 function followed(ask: Ask): HomeFeed {
   const { world, viewer } = ask
   const uids = world.follows.of(viewer?.user.uid).map(Number)
-  const posts = openPosts(world)
+  const posts = openPosts(world, viewer)
   const byThem = posts.filter(({ author_uid, nameless_id }) => uids.includes(author_uid) && !nameless_id)
   const user = uids.flatMap((uid) => {
     const member = findMember(world, uid)
@@ -59,7 +59,7 @@ function worthFollowing({ world, viewer }: Ask): HomeFeed {
 /** The forums that the reader has joined and others worth it, with the news from the joined ones. */
 function joined(ask: Ask): HomeFeed {
   const { world, viewer } = ask
-  const posts = openPosts(world)
+  const posts = openPosts(world, viewer)
   const isJoined = ({ id }: { id: number }) => world.joins.has(viewer?.user.uid, id)
   const list = world.forums.filter(isJoined).map((forum) => ({
     ...forum,
@@ -90,7 +90,7 @@ export const home: Answers = {
   'drapi/channel/getchanneldatalist': (ask) => {
     const channel = ask.world.channels.find(({ id }) => id === ask.number('channel_id'))
     if (!channel) return { thread_list: [], rand_thread_list: [], has_more: 0 }
-    const posts = openPosts(ask.world).filter((post) => belongs(channel, post))
+    const posts = openPosts(ask.world, ask.viewer).filter((post) => belongs(channel, post))
     const refresh = ask.number('is_refresh')
     const { information_flow_show, video_show_pattern } = channel
     return {

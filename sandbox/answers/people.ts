@@ -22,7 +22,7 @@ export const people: Answers = {
     return {
       is_me: flag(member === viewer),
       is_follow: flag(world.follows.has(viewer?.user.uid, uid)),
-      forum_count: openPosts(world).filter(
+      forum_count: openPosts(world, viewer).filter(
         ({ author_uid, nameless_id }) => author_uid === uid && !nameless_id,
       ).length,
       my_picture: [1, 2, 3].map((place) => ({
@@ -57,17 +57,4 @@ export const people: Answers = {
     return [groups]
   }),
   'drapi/user/is_user_prohibit': signedIn(() => ({})),
-  'drapi/common/usercomsitepower': signedIn(() => ({
-    set_pay_thread: 1,
-    visit_jurisdiction: 1,
-    nameless_send: 1,
-    nameless_comment: 1,
-    nameless_comment_dominate: 1,
-    message_push: 1,
-    close_comment: 1,
-    upload_file: 1,
-    set_send_voice: 1,
-    at_friend: 1,
-    at_friend_all: 1,
-  })),
 }

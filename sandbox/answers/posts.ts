@@ -1,7 +1,16 @@
 import type { Post } from '../../src/types/post'
 import { flag, pageOf, refuse, signedIn, type Answers, type Ask } from '../answer'
 import { findMember } from '../community/people'
-import { closedTo, findPost, isAuthor, isKeeper, openPosts, showCard, showPost } from '../community/posts'
+import {
+  closedTo,
+  findPost,
+  isAuthor,
+  isKeeper,
+  maySee,
+  openPosts,
+  showCard,
+  showPost,
+} from '../community/posts'
 import type { StoredPost } from '../content/posts/write'
 
 const kinds: Record<string, (post: StoredPost) => unknown> = {
@@ -20,7 +29,7 @@ function postsBy(ask: Ask) {
   const uid = number('uid') || Number(viewer?.user.uid)
   const mine = uid === viewer?.user.uid
   if (viewer) world.seen.set(viewer.user.uid, `member-${uid}`, true)
-  const posts = (mine ? world.posts : openPosts(world))
+  const posts = (mine ? world.posts : openPosts(world, viewer))
     .filter((post) => post.author_uid === uid && (mine || !post.nameless_id))
     .filter(kinds[text('type')] ?? kinds.all)
   return {
@@ -33,7 +42,7 @@ function postsBy(ask: Ask) {
 function related({ world, viewer, text }: Ask): Post[] {
   const post = findPost(world, text('id'))
   if (!post) return []
-  const others = openPosts(world).filter(({ id, fid }) => id !== post.id && fid === post.fid)
+  const others = openPosts(world, viewer).filter(({ id, fid }) => id !== post.id && fid === post.fid)
   const near = others.filter(({ oid }) => post.oid && oid === post.oid)
   return [...new Set([...near, ...others])].slice(0, 4).map((one) => showCard(world, one, viewer))
 }
@@ -45,6 +54,7 @@ export const posts: Answers = {
     if (!post) return null
     const closed = closedTo(world, post.fid, viewer)
     if (closed) return refuse(closed, { fid: post.fid })
+    if (!maySee(world, post, viewer)) return refuse('没有访问权限')
     post.view_count++
     return showPost(world, post, viewer)
   },

@@ -7,7 +7,7 @@ export const uploads: Answers = {
   'drapi/common/uploadpicture'({ world, sent }) {
     if (!(sent.file instanceof File) || !sent.file.type.startsWith('image/')) return refuse('请选择图片')
     const id = world.uploads.push(sent.file)
-    return { id, path: `/public/uploads/${id}` }
+    return { id, path: `/api/public/uploads/${id}` }
   },
 }
 

@@ -1,6 +1,5 @@
 import type { Id } from '../../src/types/common'
 import { PostKind, type AnswerAccess, type PaySet, type Post, type QuestionTerms } from '../../src/types/post'
-import { isOn } from '../../src/util/flag'
 import { flag } from '../answer'
 import type { Member } from '../content/members'
 import { isWithVendor } from '../content/posts/film'
@@ -92,12 +91,13 @@ export function showPost(world: World, post: StoredPost, viewer?: Member): Post 
   const unpaid = mustPay(world, post, viewer)
   return {
     ...record,
-    ...(isOn(world.config.tencent_video_is_open) && isWithVendor(post) && { video_url: '' }),
+    ...(world.config.tencent_video_app_id && isWithVendor(post) && { video_url: '' }),
     content: unpaid && post.pay_set ? sample(post.content, post.pay_set) : post.content,
     file: post.file?.map((one) => (unpaid ? { ...one, url: '' } : one)),
     send_time: timeText(time),
     create_new_time: Math.floor(time / 1000),
     user: authorOf(world, post, viewer),
+    author_uid: post.nameless_id && !isAuthor(post, viewer) ? 0 : post.author_uid,
     forum: forumOf(world, post),
     is_me: flag(isAuthor(post, viewer)),
     is_del_thread: flag(!!post.nameless_id && isAuthor(post, viewer)),
@@ -131,8 +131,22 @@ export const isKeeper = (world: World, fid: number, viewer?: Member) =>
   (viewer.user.uid === 1019 ||
     !!world.forums.find(({ id }) => id === fid)?.admins.includes(Number(viewer.user.uid)))
 
-/** What anybody may come upon: nothing deleted, under review, or from behind a closed door. */
-export const openPosts = (world: World) =>
+/** Whether a post is written for this reader too. */
+export function maySee(world: World, post: StoredPost, viewer?: Member) {
+  if (isAuthor(post, viewer)) return true
+  const { see_user, look_jurisdiction, author_uid, fid } = post
+  const uid = viewer?.user.uid
+  if (see_user && see_user.length) return see_user.some((one) => one.uid === uid)
+  if (!look_jurisdiction) return true
+  if (look_jurisdiction === 1) return world.follows.has(uid, author_uid)
+  return look_jurisdiction === 3 && world.joins.has(uid, fid)
+}
+
+/** What a reader may come upon: nothing deleted, under review, from behind a closed door or meant for others. */
+export const openPosts = (world: World, viewer?: Member) =>
   world.posts.filter(
-    ({ status, fid }) => status === 1 && world.forums.find(({ id }) => id === fid)?.closed !== 2,
+    (post) =>
+      post.status === 1 &&
+      world.forums.find(({ id }) => id === post.fid)?.closed !== 2 &&
+      maySee(world, post, viewer),
   )

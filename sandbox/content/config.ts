@@ -1,5 +1,4 @@
 import type { SentConfig } from '../../src/types/config'
-import { encrypt } from '../cipher'
 
 /** The site's settings, every feature on. */
 export const config = (): SentConfig => ({
@@ -77,7 +76,9 @@ export const config = (): SentConfig => ({
   send_thread_type: {
     1: { id: 1, sign: 'thread', status: 1, name: '帖子' },
     2: { id: 2, sign: 'weibo', status: 1, name: '动态' },
+    3: { id: 3, sign: 'picture', status: 1, name: '图片' },
     4: { id: 4, sign: 'video', status: 1, name: '视频' },
+    5: { id: 5, sign: 'questionnaire', status: 1, name: '问卷' },
     6: { id: 6, sign: 'answer', status: 1, name: '提问' },
   },
   pay_set: [
@@ -101,12 +102,19 @@ export const config = (): SentConfig => ({
   thread_post_count: 140,
   open_post: 1,
   tourist_visit: 1,
-  tencent_video_is_open: false,
-  tencent_video_app_id: encodeURIComponent(encrypt('1500000000')),
+  // Films can be uploaded to the video vendor; without the app's id there, the phone's own player shows them.
+  tencent_video_is_open: 1,
+  tencent_video_app_id: '',
   ali_video_is_open: false,
   user_popup: 1,
   popup_all_set: 1,
   forum_num_limit: 50,
+  forum_content_limit: 20000,
+  weibo_content_limit: 500,
+  file_max_count: 9,
+  nameless_open: 1,
+  only_nameless_send: 0,
+  questionConfig: { drapi_send_question_open: 1 },
   other_login_must: '0',
   editor_end_time: 0,
   reply_default_sort: 2,
@@ -117,6 +125,8 @@ export const config = (): SentConfig => ({
   token_name: '乡币',
   com_thread_pay_open: 1,
   com_thread_pay_platform: 'app,ios_app,h5',
+  com_thread_pay_type_other: 'rmb,score,token',
+  com_thread_pay_type_ios: 'score,token',
   com_thread_pay_score: 'integral',
   com_thread_pay_score_name: '积分',
   reward_open: 1,

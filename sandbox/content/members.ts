@@ -1,3 +1,4 @@
+import type { PublishingRights } from '../../src/types/composer'
 import type { User, UserPower } from '../../src/types/user'
 import type { MessageSummary } from '../../src/types/message'
 import { openWallet, type Wallet } from '../community/ledger'
@@ -405,3 +406,18 @@ export const member = (person: Person): Member => {
 
 /** The members. All of them can sign in; the password is "velmora123". */
 export const members = (): Member[] => people.map(member)
+
+/** All that the site can grant to who writes. */
+export const rights = (): PublishingRights => ({
+  set_pay_thread: 1,
+  visit_jurisdiction: 1,
+  nameless_send: 1,
+  nameless_comment: 1,
+  nameless_comment_dominate: 0,
+  message_push: 1,
+  close_comment: 1,
+  upload_file: 1,
+  set_send_voice: 1,
+  at_friend: 1,
+  at_friend_all: 1,
+})

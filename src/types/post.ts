@@ -137,6 +137,8 @@ export interface Post {
   forum?: PostForum
   class_id?: Id
   class_name?: string
+  /** the same on some drafts */
+  class_names?: string
   topic?: string[]
   oid?: Id
 
@@ -144,6 +146,8 @@ export interface Post {
   author_uid?: Id
   /** 0 for a named post; else the anonymous identity */
   nameless_id?: Id
+  /** of a draft: it is to be published without a name */
+  is_anonymity?: Flag
   /** an anonymous post of the viewer */
   is_del_thread?: Flag
   is_me?: Flag

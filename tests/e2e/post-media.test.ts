@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { encrypt } from '../../sandbox/cipher'
 import { expect, test, type App } from './app'
 import { test as sampleTest } from './samples'
 
@@ -27,6 +28,7 @@ async function listen(page: Page) {
   return heard
 }
 
+const vendorId = encodeURIComponent(encrypt('1500000000'))
 const timeOf = (video: HTMLVideoElement) => video.currentTime
 
 test('a film that only the video vendor has plays in the vendor’s player', async ({ app, page }) => {
@@ -38,7 +40,7 @@ test('a film that only the video vendor has plays in the vendor’s player', asy
     originalInfo: { url: `${app.url}/api/media/garden.mp4` },
   }
   const asked = await playVendors(app, page, { getplayinfo: { json: { code: 0, version: 4, media } } })
-  app.sandbox.config.tencent_video_is_open = 1
+  app.sandbox.config.tencent_video_app_id = vendorId
   await app.signIn()
   await app.open(postPage(37))
 
@@ -68,7 +70,7 @@ test('without the video vendor, the phone’s own player plays what it can', asy
   const heard = await listen(page)
   await page.addInitScript('ScreenOrientation.prototype.lock = async (to) => void report(to)')
   const asked = await playVendors(app, page)
-  app.sandbox.config.tencent_video_is_open = 1
+  app.sandbox.config.tencent_video_app_id = vendorId
   await app.signIn()
 
   await test.step('a film with an address', async () => {

@@ -1,0 +1,169 @@
+import { PostKind, type Attachment, type Post } from '../../src/types/post'
+import type { User } from '../../src/types/user'
+import { flag, refuse, type Ask } from '../answer'
+import { attachedColumns, attachedGoods } from '../content/goods'
+import type { Member } from '../content/members'
+import { write, type StoredPost } from '../content/posts/write'
+import type { World } from '../world'
+import { audit } from './audit'
+import { findMember } from './people'
+import { findPost, isAuthor, isKeeper } from './posts'
+
+type Written = Ask & { viewer: Member }
+
+const listOf = (ids: string) => ids.split(',').filter((id) => id && id !== '0')
+
+const draftsOf = (world: World, { user }: Member) =>
+  world.drafts.filter(({ author_uid }) => author_uid === user.uid)
+
+export const findDraft = (world: World, viewer: Member, id: string) =>
+  draftsOf(world, viewer).find((draft) => String(draft.id) === id)
+
+export function dropDraft(world: World, viewer: Member, id: string) {
+  const draft = findDraft(world, viewer, id)
+  if (draft) world.drafts.splice(world.drafts.indexOf(draft), 1)
+  viewer.user.draft_count = draftsOf(world, viewer).length
+  return !!draft
+}
+
+/** People by their uids, joined by ","; -1 is everybody in the forum. */
+const people = ({ world, number }: Ask, uids: string): User[] =>
+  listOf(uids).flatMap((uid) => {
+    const name = world.forums.find(({ id }) => id === number('fid'))?.name
+    if (uid === '-1') return { uid: -1, nickname: `@${name}全体成员`, avatar: '' }
+    const user = findMember(world, uid)?.user
+    return user
+      ? { uid: user.uid, nickname: user.nickname, avatar: user.avatar, avatar_64: user.avatar_64 }
+      : []
+  })
+
+/** Attachments by their ids: those that the post had before, and what was uploaded for it. */
+const attachments = ({ world, text }: Ask, before: Attachment[] = []): Attachment[] =>
+  listOf(text('file_data')).flatMap((id) => {
+    const known = before.find((file) => String(file.id) === id)
+    const added = world.uploads[Number(id) - 1]
+    if (known || !added) return known ?? []
+    return { id: Number(id), name: added.name, size: added.size, url: `/api/public/uploads/${id}` }
+  })
+
+const goods = (table: typeof attachedGoods | typeof attachedColumns, ids: string) =>
+  listOf(ids).flatMap((id) => {
+    const item = Object.values(table).find((one) => String(one.id) === id)
+    return item ? [[item]] : []
+  })
+
+/** What was sent, as posts are kept. */
+function contentOf(ask: Written, before?: StoredPost) {
+  const { world, text, number } = ask
+  const content = text('content')
+  const isShort = number('is_weibo') === 1
+  const pictures = isShort
+    ? (JSON.parse(text('image') || '[]') as string[])
+    : [...content.matchAll(/<img[^>]*?\ssrc="([^"]+)"/g)].map(([, address]) => address)
+  const image = pictures.map((address) => ({ image: address }))
+  const topic = world.topics.find(({ id, title }) => id === number('oid') || title === text('topic'))
+  const paid = ['content_pay', 'file_pay', 'picture_pay'].some(
+    (part) => number(part) || text(part) === 'true',
+  )
+  return {
+    type: number('type', PostKind.post),
+    is_weibo: flag(isShort),
+    fid: number('fid'),
+    class_id: text('class_id'),
+    title: text('title'),
+    content,
+    summary: content
+      .replace(/<[^>]*>/g, ' ')
+      .replace(/\s+/g, ' ')
+      .trim()
+      .slice(0, 140),
+    image,
+    image_170_170: image,
+    image_112_112: image,
+    cover: text('cover'),
+    cover_mode: text('cover_mode') as Post['cover_mode'],
+    video_id: text('video_id'),
+    video_url: text('video_url'),
+    video_cover: text('video_cover'),
+    video_time: text('video_time'),
+    audio_id: text('audio_id'),
+    audio_url: text('audio_url'),
+    audio_time: number('audio_time'),
+    file: attachments(ask, before?.file),
+    topic: [topic?.title ?? text('topic')].filter(Boolean),
+    oid: topic?.id ?? 0,
+    product_id: goods(attachedGoods, text('product_id')),
+    column_id: goods(attachedColumns, text('column_id')),
+    at_attention_user: people(ask, text('at_attention_user')),
+    at_user: people(ask, text('at_user')),
+    at_department: [],
+    see_user: people(ask, text('see_user')),
+    see_department: [],
+    look_jurisdiction: number('look_jurisdiction'),
+    send_message: flag(number('send_message')),
+    is_anonymity: flag(number('is_anonymity')),
+    is_close_comment: flag(number('is_close_comment', 1)),
+    is_support_reply_nameless: flag(number('is_support_reply_nameless')),
+    reward_open: flag(number('reward_open')),
+    need_pay: flag(paid),
+    pay_set: {
+      content_pay: flag(number('content_pay')),
+      content_rate: number('content_rate'),
+      file_pay: flag(number('file_pay')),
+      picture_pay: flag(number('picture_pay')),
+      pay_type: text('pay_type'),
+      pay_amount: text('pay_amount'),
+    },
+  } satisfies Partial<StoredPost>
+}
+
+/** Why something can't be posted in a forum, if so. */
+function closedForum({ world, viewer, number }: Written) {
+  const forum = world.forums.find(({ id }) => id === number('fid'))
+  if (!forum) return undefined
+  const kind = number('is_weibo') ? 2 : number('type', 1)
+  if (forum.type && !forum.type.split(',').includes(String(kind))) return '该版块不支持发布此类内容'
+  const belongs = world.joins.has(viewer.user.uid, forum.id) || isKeeper(world, forum.id, viewer)
+  return belongs ? undefined : '请先加入版块'
+}
+
+const nextId = ({ posts, drafts }: World) => Math.max(...[...posts, ...drafts].map(({ id }) => id)) + 1
+
+const newPost = (world: World, { user }: Member) =>
+  write({ id: nextId(world), by: Number(user.uid), ago: 0, text: '' })
+
+/** Keeps a post for later; one that was kept before changes. */
+function keep(ask: Written) {
+  const { world, viewer, text } = ask
+  const before = findDraft(world, viewer, text('draft_id'))
+  const draft = { ...(before ?? newPost(world, viewer)), ...contentOf(ask, before), time: Date.now() }
+  dropDraft(world, viewer, text('draft_id'))
+  world.drafts.unshift(draft)
+  viewer.user.draft_count = draftsOf(world, viewer).length
+  return { info: '保存成功' }
+}
+
+/** Publishes a post, changes one or keeps one for later. */
+export function takePost(ask: Written) {
+  const { world, viewer, text, number } = ask
+  if (number('draft') === 1) return keep(ask)
+
+  const changed = number('id') ? findPost(world, text('id')) : undefined
+  if (number('id') && !changed) return refuse('该帖子已被删除')
+  if (changed && !isAuthor(changed, viewer) && !isKeeper(world, changed.fid, viewer))
+    return refuse('没有权限')
+  if (!text('content').trim() && !text('title').trim() && !text('image')) return refuse('请输入内容')
+  const closed = closedForum(ask)
+  if (closed) return refuse(closed)
+  const objection = audit(ask, text('title') + text('content'))
+  if (objection) return objection
+
+  const draft = findDraft(world, viewer, text('draft_id'))
+  const content = contentOf(ask, changed ?? draft)
+  const mask = content.is_anonymity ? (Number(viewer.user.uid) % 11) + 1 : 0
+  const status = number('artificial') ? 2 : 1
+  if (changed) Object.assign(changed, content, { nameless_id: mask, status })
+  else world.posts.unshift({ ...newPost(world, viewer), ...content, nameless_id: mask, status })
+  dropDraft(world, viewer, text('draft_id'))
+  return { info: status === 2 ? '已提交，审核通过后就能看到' : '发布成功' }
+}
