@@ -6,7 +6,7 @@ import { emit } from './events'
 import { read } from './storage'
 import cache from './storage-cache'
 import { msg } from './toast'
-import { given, transport } from './transport'
+import { given, transport, type ApiAnswer } from './transport'
 
 interface CallOptions {
   showLoading?: boolean
@@ -20,9 +20,6 @@ interface CallOptions {
   /** false: say nothing when the call fails */
   msg?: false
 }
-
-/** The envelope; an empty record after a failure; false when the user must sign in first. */
-export type ApiAnswer<T> = Partial<Envelope<T>> | false
 
 const contentTypes = {
   GET: 'application/x-www-form-urlencoded;charset=utf-8',

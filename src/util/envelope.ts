@@ -1,6 +1,5 @@
 import type { Envelope, Refusal } from '@/types/common'
-import type { ApiAnswer } from './api'
-import type { Answer } from './transport'
+import type { Answer, ApiAnswer } from './transport'
 
 export const busyNetwork = '网络繁忙，请稍候重试'
 
