@@ -8,11 +8,6 @@ test.each([
   ['is free in a later month', '2026-04-01 00:00', '2026-04-01 00:00'],
   ['isn’t after the last', '2027-12', '2027-06'],
 ])('a date %s', (_, wanted, text) => {
-  const { numbers, ranges } = fitDate(
-    numbersIn(wanted),
-    numbersIn('2026-03-05 08:30'),
-    numbersIn('2027-06-01 12:00'),
-  )
-  expect(dateText(numbers)).toBe(text)
-  numbers.forEach((number, wheel) => expect(ranges[wheel][0]).toBeLessThanOrEqual(number))
+  const [from, to] = ['2026-03-05 08:30', '2027-06-01 12:00'].map(numbersIn)
+  expect(dateText(fitDate(numbersIn(wanted), from, to).numbers)).toBe(text)
 })

@@ -16,14 +16,14 @@ export function dateText(numbers: number[]) {
 /** Between which numbers a wheel turns, when those before it show `before`. */
 function rangeOf(before: number[], from: number[], to: number[]) {
   const [year, month] = before
-  const place = before.length
+  const wheel = before.length
   const isAt = (end: number[]) => before.every((number, index) => number === end[index])
-  const least = [0, 1, 1, 0, 0][place]
-  const most = [9999, 12, daysIn(year, month), 23, 59][place]
-  return [(isAt(from) && from[place]) || least, (isAt(to) ? to[place] : undefined) ?? most]
+  const first = [1, 1, 1, 0, 0][wheel]
+  const last = [9999, 12, daysIn(year, month), 23, 59][wheel]
+  return [(isAt(from) ? from[wheel] : undefined) ?? first, (isAt(to) ? to[wheel] : undefined) ?? last]
 }
 
-/** A date that can be chosen, as near to the given one as it gets, with the ranges of its wheels. */
+/** The date between two others that is nearest to the wanted one, and the ranges of its wheels. */
 export function fitDate(wanted: number[], from: number[], to: number[]) {
   const numbers: number[] = []
   const ranges = wanted.map((number) => {
