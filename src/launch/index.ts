@@ -1,7 +1,10 @@
+import { askHomeAhead } from '@/composables/home-data'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { useRunStore } from '@/store/run'
+import type { SignIn } from '@/types/user'
 import { censusClick, weiXinInvite } from '@/util/http/core'
+import { checkExpiry } from '@/util/http/interface'
 import { systemName } from '@/util/device'
 import { isOn } from '@/util/flag'
 import { forget, read, write } from '@/util/storage'
@@ -17,7 +20,12 @@ const minute = 60000
 /** The longest that screens wait for what the launch fetches; what comes later still counts. */
 const patience = 5000
 
+/** Whoever starts here sees the home tab first. */
+const beginnings = ['pages/index/openadv', 'pages/index/index']
+
 interface LaunchOptions {
+  /** of the first screen */
+  path?: string
   query?: Record<string, string | undefined>
 }
 
@@ -31,20 +39,18 @@ async function attempt(step: () => unknown) {
 }
 
 /** Brings the app from nothing to where screens may load. Every road ends in `launched`. */
-export async function launch({ query = {} }: LaunchOptions) {
+export async function launch({ path = '', query = {} }: LaunchOptions) {
   keepQueries()
   forget('bareHeaders')
   useStore() // from here on it hears what requests tell about the sign-in
-  for (const step of [
-    loadFonts,
-    restartOnceOnline,
-    platform.push.clearBadge,
-    listenToPush,
-    flushServerCaches,
-  ])
+  const signIn = storedSignIn()
+  // Few requests travel at a time: first goes what the first screens show.
+  if (beginnings.includes(path)) void attempt(askHomeAhead)
+  const settings = fetchSettings()
+  if (signIn) await attempt(() => restoreSignIn(signIn, query.click_id))
+  for (const step of [restartOnceOnline, platform.push.clearBadge, listenToPush, flushServerCaches])
     void attempt(step)
-  await Promise.race([fetchSettings(), wait(patience)])
-  await attempt(() => restoreSignIn(query.click_id))
+  await Promise.race([settings, wait(patience)])
   useRunStore().launched = true
   goOn(query)
 }
@@ -79,25 +85,22 @@ function turnGrey() {
   if (useInitStore().config.black_white_open === '1') useStore().setFilterGrayscale('filter: grayscale(100%)')
 }
 
-function restoreSignIn(clickId?: string) {
-  const store = useStore()
-  const { token, token_time = '', user, pending } = storedSignIn()
-  if (!token) return
-  // A sign-in through another service that never got through its binding check is none.
-  if (pending || typeof token !== 'string' || !user?.uid) return store.logout()
-  store.loginAction({ user, token, token_time, noJump: true, isAuto: true })
-  if (clickId) void attempt(() => censusClick({ id: clickId }))
-}
-
-/** Nothing where the storage can't be read; it is emptied then. */
+/** One that is over, or never got through the binding check of another service, ends here. */
 function storedSignIn() {
   try {
-    const [token, token_time, user] = [read('token'), read('token_time'), read('userInfo')]
-    return { token, token_time, user, pending: read('thirdLoginType') }
+    checkExpiry()
+    const [token, token_time = '', user] = [read('token'), read('token_time'), read('userInfo')]
+    if (typeof token === 'string' && user?.uid && !read('thirdLoginType')) return { user, token, token_time }
+    if (token) useStore().logout()
   } catch {
+    // The storage can't be read.
     uni.clearStorageSync()
-    return {}
   }
+}
+
+function restoreSignIn(signIn: SignIn, clickId?: string) {
+  useStore().loginAction({ ...signIn, noJump: true, isAuto: true })
+  if (clickId) void attempt(() => censusClick({ id: clickId }))
 }
 
 /** What the screens don't wait for. */
@@ -105,6 +108,7 @@ function goOn(query: NonNullable<LaunchOptions['query']>) {
   const store = useStore()
   const os = systemName()
   const census = os === 'android' || os === 'ios' ? os : ''
+  void attempt(loadFonts)
   store.setPlatform(census)
   countUser(census)
   countScreens()

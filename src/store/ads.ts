@@ -7,6 +7,7 @@ import {
   getUniAdList,
 } from '@/util/http/core'
 import { read, write } from '@/util/storage'
+import { together } from './run'
 import type { RootState } from './state'
 
 /** Advertisements that the launch fetches. */
@@ -27,7 +28,7 @@ export const ads = (state: RootState) => ({
   },
 
   async getOpenAdvStore() {
-    const { code, msg, data } = (await getOpenAdv()).data
+    const { code, msg, data } = (await together('splash', getOpenAdv)).data
     state.openAdv = (Number(code) === 200 && msg === 'ok' && data) || {}
   },
 

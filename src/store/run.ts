@@ -1,5 +1,6 @@
 import { defineStore } from 'pinia'
-import { watch } from 'vue'
+import { markRaw, watch } from 'vue'
+import { read } from '@/util/storage'
 
 /**
  * What must exist once in the whole running app. Natively rendered screens are bundles of their own, with
@@ -9,6 +10,8 @@ export const useRunStore = defineStore('run', {
   state: () => ({
     /** the launch is over: screens may load; wait for it with `onLaunched` */
     launched: false,
+    /** answers on their way, by question; `together` keeps them */
+    underWay: markRaw(new Map<string, Promise<unknown>>()),
     /** the sign-in screen is about to open */
     askingToSignIn: false,
     /** the messages tab carries a red dot */
@@ -33,3 +36,15 @@ export const onLaunched = () =>
       },
     )
   })
+
+/** Who asks the same as somebody else, while the answer is on its way, waits for that one. */
+export function together<T>(question: string, ask: () => Promise<T>): Promise<T> {
+  const { underWay } = useRunStore()
+  // Another user gets another answer.
+  const key = `${question} ${read('token')}`
+  const asked = underWay.get(key) as Promise<T> | undefined
+  if (asked) return asked
+  const answer = ask().finally(() => underWay.delete(key))
+  underWay.set(key, answer)
+  return answer
+}

@@ -27,6 +27,28 @@ export interface Channel {
   recommend_first_open?: Flag
 }
 
+/** The home tab's own channels; all others are the site's. */
+export enum HomeChannel {
+  follow = 1,
+  recommend,
+  forums,
+  topics,
+}
+
+export const isLive = ({ sign }: Channel) => sign === 'weixinzhibo'
+
+/** A page of a channel that shows posts. */
+export interface ChannelData {
+  thread_list?: Post[]
+  /** recommended posts, other ones each time */
+  rand_thread_list?: Post[]
+  has_more?: Flag
+  /** 2: a waterfall */
+  information_flow_show?: number
+  video_show_pattern?: number
+  video_animated_cover?: Flag
+}
+
 /** What frames the home tab's feeds. */
 export interface HomeData {
   hot_search?: { title: string }[]

@@ -1,32 +1,21 @@
+import { channelData } from '@/composables/home-data'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
-import type { Flag } from '@/types/common'
 import type { Forum } from '@/types/forum'
-import type { Channel } from '@/types/home'
+import { HomeChannel, isLive, type Channel } from '@/types/home'
 import type { LiveRoom } from '@/types/live'
 import type { Post } from '@/types/post'
 import type { Topic } from '@/types/topic'
 import type { User } from '@/types/user'
 import { payload } from '@/util/envelope'
 import { isOn } from '@/util/flag'
+import { getChannelDataList } from '@/util/http/channels'
 import { getindexPostList } from '@/util/http/home'
-import http, { type Answer } from '@/util/http/interface'
 import { getLiveList } from '@/util/http/live'
 import { rankTopicList } from '@/util/http/rankings'
 import { getAtList } from '@/store/names'
-import { read } from '@/util/storage'
-import { getListCache, removeListCache, setListCache } from '@/util/storage-cache'
 
 // What the channels of the home tab ask of the back-end.
-
-/** The home tab's own channels; all others are the site's. */
-export enum HomeChannel {
-  follow = 1,
-  recommend,
-  forums,
-  topics,
-}
-export const isLive = ({ sign }: Channel) => sign === 'weixinzhibo'
 
 /** What stands above the posts, by channel. */
 export interface Head {
@@ -52,39 +41,11 @@ interface Page {
   flow?: Flow
 }
 
-interface ChannelData {
-  thread_list?: Post[]
-  /** recommended posts, other ones each time */
-  rand_thread_list?: Post[]
-  has_more?: Flag
-  /** 2: a waterfall */
-  information_flow_show?: number
-  video_show_pattern?: number
-  video_animated_cover?: Flag
-}
-
-const askChannel = ({ id }: Channel, page: number, is_refresh: 0 | 1) =>
-  http.post<ChannelData>('/drapi/Channel/getChannelDataList', { channel_id: id, page, is_refresh })
-
 const marked = (posts: Post[] = []) => posts.map((post) => ({ ...post, isRecommend: 1 as const }))
 
 /** Posts that the user may like, other ones each time. */
-export const recommended = async (channel: Channel) =>
-  marked(payload(await askChannel(channel, 1, 1)).rand_thread_list)
-
-const keptFor = 600000
-const keyOf = ({ id }: Channel) => `channelData${id}`
-export const forgetFirstPage = (channel: Channel) => removeListCache(keyOf(channel))
-
-/** A channel's first page is kept for a while. */
-async function channelData(channel: Channel, page: number) {
-  const kept = page === 1 ? getListCache<Answer<ChannelData>>(keyOf(channel), keptFor) : {}
-  const asker = read('token')
-  const answer = 'data' in kept ? (kept as Answer<ChannelData>) : await askChannel(channel, page, 0)
-  const data = payload(answer)
-  if (page === 1 && data.thread_list && read('token') === asker) setListCache(keyOf(channel), answer)
-  return data
-}
+export const recommended = async ({ id }: Channel) =>
+  marked(payload(await getChannelDataList({ channel_id: id, page: 1, is_refresh: 1 })).rand_thread_list)
 
 async function ordinary(page: number, channel: Channel): Promise<Page> {
   const data = await channelData(channel, page)

@@ -1,17 +1,11 @@
 import { reactive } from 'vue'
-import { askToSignIn } from '@/store/redirect'
+import { homeData, startOf } from '@/composables/home-data'
 import type { HomeData } from '@/types/home'
 import type { Post } from '@/types/post'
-import { isRefused, refusal, told } from '@/util/envelope'
-import { isOn } from '@/util/flag'
-import { clearInterfaceStorage } from '@/util/http/clear-cache'
-import { getIndexTop, indexInfo } from '@/util/http/home'
+import { isRefused } from '@/util/envelope'
+import { getIndexTop } from '@/util/http/home'
 import { normalizePost } from '@/util/post'
 import { read } from '@/util/storage'
-import cache from '@/util/storage-cache'
-import { msg } from '@/util/toast'
-
-const key = 'pageIndexInfo'
 
 /** The frame of the home tab: its channels, and what stands above the recommended posts. */
 export function useHome() {
@@ -41,26 +35,13 @@ export function useHome() {
     home.build++
   }
 
-  /** What was fetched in the last ten minutes will do, unless the user changed something. */
-  async function load({ anew = false } = {}) {
+  async function load(options?: { anew: boolean }) {
     home.failed = false
-    const kept = !anew && cache.get<HomeData>(key)
-    if (kept) return apply(kept)
     const asker = read('token')
     try {
-      const { data: answer } = await indexInfo()
-      if (read('token') !== asker) return // it loads anew for whoever is there now
-      if (refusal(answer).info === '没有权限访问') {
-        msg('请先登录')
-        return void askToSignIn({ delay: 800, reLaunch: true })
-      }
-      // Without channels there is nothing to show: kept, it would leave the tab empty for an hour.
-      if (isRefused(answer) || !answer.data?.channel_list?.length) {
-        clearInterfaceStorage('/drapi/common/pageIndex')
-        throw new Error(told(answer))
-      }
-      cache.put(key, answer.data, 600)
-      apply(answer.data)
+      const data = await homeData(options)
+      // Otherwise it loads anew for whoever is there now.
+      if (read('token') === asker) apply(data)
     } catch {
       home.failed = true
     }
@@ -76,11 +57,7 @@ export function useHome() {
     load,
     loadPinned,
     /** The channel to start on. */
-    start: () =>
-      Math.max(
-        0,
-        home.channels.findIndex(({ is_index }) => isOn(is_index)),
-      ),
+    start: () => startOf(home.channels),
   })
 }
 export type Home = ReturnType<typeof useHome>

@@ -22,7 +22,7 @@ export interface RequestOptions {
 }
 
 /** Tells when the sign-in is over before a request leaves; the request itself still goes out. */
-function checkExpiry() {
+export function checkExpiry() {
   const token_time = read('token_time')
   if (read('token') && token_time && expires(token_time)) emit('signInOver')
 }

@@ -1,0 +1,61 @@
+import { together } from '@/store/run'
+import { HomeChannel, isLive, type Channel, type ChannelData, type HomeData } from '@/types/home'
+import { payload, Refused } from '@/util/envelope'
+import { isOn } from '@/util/flag'
+import { getChannelDataList } from '@/util/http/channels'
+import { clearInterfaceStorage } from '@/util/http/clear-cache'
+import { indexInfo } from '@/util/http/home'
+import type { Answer } from '@/util/http/interface'
+import { read } from '@/util/storage'
+import cache, { getListCache, removeListCache, setListCache } from '@/util/storage-cache'
+
+// What the home tab shows first. The launch asks for it ahead, while the settings are still on their way.
+
+const key = 'pageIndexInfo'
+const minutes = 10
+
+/** Channels, entries, notices and pinned posts; what came in the last minutes will do, unless asked for `anew`. */
+export async function homeData({ anew = false } = {}): Promise<HomeData> {
+  const kept = !anew && cache.get<HomeData>(key)
+  if (kept) return kept
+  const asker = read('token')
+  const data = payload(await (anew ? indexInfo() : together('home', indexInfo)))
+  if (!data.channel_list?.length) {
+    // There is nothing to show: kept, it would leave the tab empty for an hour.
+    clearInterfaceStorage('/drapi/common/pageIndex')
+    throw new Refused()
+  }
+  if (read('token') === asker) cache.put(key, data, minutes * 60)
+  return data
+}
+
+/** The channel to start on. */
+export const startOf = (channels: Channel[]) =>
+  Math.max(
+    0,
+    channels.findIndex(({ is_index }) => isOn(is_index)),
+  )
+
+const keyOf = (id: number) => `channelData${id}`
+export const forgetFirstPage = ({ id }: Channel) => removeListCache(keyOf(id))
+
+/** A page of a channel's posts. The first one is kept for a while. */
+export async function channelData({ id }: Channel, page: number) {
+  const ask = () => getChannelDataList({ channel_id: id, page, is_refresh: 0 })
+  if (page > 1) return payload(await ask())
+  const kept = getListCache<Answer<ChannelData>>(keyOf(id), minutes * 60000)
+  const asker = read('token')
+  const answer = 'data' in kept ? (kept as Answer<ChannelData>) : await together(keyOf(id), ask)
+  const data = payload(answer)
+  if (data.thread_list && read('token') === asker) setListCache(keyOf(id), answer)
+  return data
+}
+
+/** What the tab will ask for once it may load: it finds the answers kept, or waits for the same ones. */
+export async function askHomeAhead() {
+  const { channel_list = [] } = await homeData()
+  const first = channel_list[startOf(channel_list)]
+  const { follow, forums, topics } = HomeChannel
+  // These ask elsewhere.
+  if (!isLive(first) && ![follow, forums, topics].includes(Number(first.id))) await channelData(first, 1)
+}
