@@ -9,6 +9,7 @@ import { Relation } from './community/relations'
 import { activities } from './content/activities'
 import { advertisements, splash } from './content/advertisements'
 import { config } from './content/config'
+import { departments } from './content/departments'
 import { forums } from './content/forums'
 import { channels, hotSearches, navigation, notices } from './content/home'
 import { liveRooms } from './content/live'
@@ -56,6 +57,7 @@ export const createWorld = () => ({
   refreshes: 0,
 
   members: members(),
+  departments: departments(),
   forums: forums(),
   topics: topics(),
   /** the latest first */

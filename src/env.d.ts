@@ -21,6 +21,15 @@ declare module 'vue' {
     onAppear?: () => void
   }
   interface GlobalComponents {
+    /** the package's own type knows no lists of records */
+    picker: DefineComponent<{
+      mode?: 'selector'
+      range?: unknown[]
+      rangeKey?: string
+      value?: number
+      disabled?: boolean
+      onChange?: (event: { detail: { value: number | string } }) => void
+    }>
     list: DefineComponent<{ loadmoreoffset?: number; showScrollbar?: boolean; onLoadmore?: () => void }>
     refresh: DefineComponent<{
       display?: 'show' | 'hide'

@@ -56,5 +56,20 @@ export const people: Answers = {
       (groups[initialOf(person.user.nickname)] ??= []).push(showMember(world, person, viewer))
     return [groups]
   }),
+  'drapi/com/get_user_department': signedIn((ask) => {
+    const { world, viewer, text, number } = ask
+    const word = text('keyword')
+    const people = word
+      ? world.members.filter(({ user }) => user.nickname.includes(word))
+      : (world.departments.find(({ id }) => id === number('id'))?.people ?? []).flatMap(
+          (uid) => findMember(world, uid) ?? [],
+        )
+    return {
+      department: world.departments
+        .filter(({ name, parent }) => (word ? name.includes(word) : parent === number('id')))
+        .map(({ id, name }) => ({ id, name })),
+      user: pageOf(people, ask).map((person) => showMember(world, person, viewer)),
+    }
+  }),
   'drapi/user/is_user_prohibit': signedIn(() => ({})),
 }

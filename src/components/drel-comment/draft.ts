@@ -1,13 +1,11 @@
 import { storedPaths } from '@/components/upload-images/picture-list'
+import { idsOf, uidsOf } from '@/components/people/audience'
 import { unsent } from '@/composables/unsent'
 import type { NewComment } from '@/types/comment'
 import type { Flag, Id } from '@/types/common'
 import type { AddedPicture } from '@/types/picture'
-import type { User } from '@/types/user'
+import type { ChosenDepartment, ChosenMember } from '@/types/composer'
 import type { Target } from './comment'
-
-/** A person or department that a comment is about to mention. */
-export type Mentioned = Pick<User, 'uid' | 'nickname'>
 
 /** What somebody has written and not sent yet, under the names of the input bar's models. */
 export interface Draft {
@@ -15,8 +13,8 @@ export interface Draft {
   img: AddedPicture[]
   /** until the writer chooses, as the post itself */
   isNameLess: Flag
-  at_user: Mentioned[]
-  at_department: Mentioned[]
+  at_user: ChosenMember[]
+  at_department: ChosenDepartment[]
 }
 
 /** A text in the input bar, and whom it answers. */
@@ -47,15 +45,13 @@ export interface SendValue {
   imgList: AddedPicture[]
   /** the stored paths as JSON, or empty */
   uploadList: string
-  at_user: Mentioned[]
-  at_department: Mentioned[]
+  at_user: ChosenMember[]
+  at_department: ChosenDepartment[]
   is_at: 0 | 1
   /** uids, joined by ","; only when somebody is mentioned */
   at_user_list?: string
   at_department_list?: string
 }
-
-const uids = (people: Mentioned[]) => people.map(({ uid }) => uid).join(',')
 
 export function sendValue({ value, img, isNameLess, at_user, at_department }: Draft): SendValue {
   const mentions = at_user.length + at_department.length > 0
@@ -67,7 +63,7 @@ export function sendValue({ value, img, isNameLess, at_user, at_department }: Dr
     at_user,
     at_department,
     is_at: mentions ? 1 : 0,
-    ...(mentions && { at_user_list: uids(at_user), at_department_list: uids(at_department) }),
+    ...(mentions && { at_user_list: uidsOf(at_user), at_department_list: idsOf(at_department) }),
   }
 }
 

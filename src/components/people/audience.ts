@@ -1,0 +1,22 @@
+import type { Audience, ChosenDepartment, ChosenMember } from '@/types/composer'
+import type { Id } from '@/types/common'
+
+export type Chosen = ChosenMember | ChosenDepartment
+
+const isMember = (one: Chosen): one is ChosenMember => 'uid' in one
+
+/** What a chosen person or department is called. */
+export const calledBy = (one: Chosen & { newName?: string }): string =>
+  one.name ?? one.newName ?? (isMember(one) ? one.nickname : one.dep_name) ?? ''
+
+/** Departments stand before people. */
+export const all = ({ departments, users }: Audience): Chosen[] => [...departments, ...users]
+
+export const without = ({ departments, users }: Audience, gone: Chosen): Audience =>
+  isMember(gone)
+    ? { departments, users: users.filter(({ uid }) => String(uid) !== String(gone.uid)) }
+    : { departments: departments.filter(({ id }) => String(id) !== String(gone.id)), users }
+
+/** The back-end takes people and departments as ids, joined by ",". */
+export const uidsOf = (users: ChosenMember[]) => users.map(({ uid }) => uid).join(',')
+export const idsOf = (departments: { id: Id }[]) => departments.map(({ id }) => id).join(',')

@@ -1,0 +1,46 @@
+import { onLoad } from '@dcloudio/uni-app'
+import { ref } from 'vue'
+import type { Audience } from '@/types/composer'
+import { answerOpener, route } from '@/util/navigation'
+
+function listIn<T>(text?: string): T[] {
+  try {
+    const list: unknown = JSON.parse(text || '[]')
+    return Array.isArray(list) ? list.filter((entry) => !!entry) : []
+  } catch {
+    return []
+  }
+}
+
+/** On a screen that lets the user choose people: what was chosen before, and the way back with the new choice. */
+export function useChoice() {
+  const choice = ref<Audience>({ users: [], departments: [] })
+  onLoad((query = {}) => {
+    choice.value = {
+      users: listIn<Audience['users'][number]>(query.user).filter(({ uid }) => !!uid),
+      departments: listIn<Audience['departments'][number]>(query.department).filter(({ id }) => !!id),
+    }
+  })
+
+  async function confirm() {
+    answerOpener('chosen', choice.value)
+    await uni.navigateBack()
+  }
+  return { choice, confirm }
+}
+
+/** Lets the user choose people, or people and departments, on a screen of its own. */
+export const choosePeople = (
+  screen: 'user-select' | 'area-select',
+  { users, departments }: Audience,
+  chosen: (choice: Audience) => void,
+  query: Record<string, unknown> = {},
+) =>
+  uni.navigateTo({
+    url: route(`/user/publish/${screen}`, {
+      ...query,
+      user: JSON.stringify(users),
+      department: JSON.stringify(departments),
+    }),
+    events: { chosen },
+  })
