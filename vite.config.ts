@@ -3,6 +3,7 @@ import { extname } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import uniPlugin from '@dcloudio/vite-plugin-uni'
 import { getRequestListener } from '@hono/node-server'
+import phonesOf from 'browserslist-to-esbuild'
 import { defineConfig, type Plugin } from 'vite'
 
 // The package is CommonJS: its default export arrives wrapped.
@@ -141,6 +142,7 @@ export default defineConfig({
   server: { port: 5173, host: '127.0.0.1' },
   css: { preprocessorOptions: { scss: { silenceDeprecations: ['legacy-js-api'] } } },
   build: {
+    target: phonesOf(),
     chunkSizeWarningLimit: 1000,
     rollupOptions: { output: isApp ? {} : { manualChunks: { start } } },
   },

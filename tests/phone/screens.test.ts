@@ -31,13 +31,11 @@ async function walk(phone: Phone, part: string[], how: string) {
   return ways
 }
 
-// One start serves many screens.
-const rows = 20
+// One start serves some twenty screens.
+const rows = Math.ceil(routes.length / Math.ceil(routes.length / 20))
 for (let first = 0; first < routes.length; first += rows) {
   const part = routes.slice(first, first + rows)
-  test(`${part[0]} and the ${part.length - 1} screens after it open, also when answers have holes`, async ({
-    phone,
-  }) => {
+  test(`${part.length} screens from ${part[0]} on open, also when answers have holes`, async ({ phone }) => {
     test.setTimeout(180000)
     const ways = await walk(phone, part, 'with whole answers')
     phone.alterAnswer = makeHoles(5)
