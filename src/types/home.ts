@@ -25,6 +25,18 @@ export interface Channel {
   is_index?: Flag
   recommend_open?: Flag
   recommend_first_open?: Flag
+  /** it keeps its place, and nobody can do without it */
+  fixed?: Flag
+}
+
+/** A channel that takes recommended posts. */
+export interface OpenChannel extends Channel {
+  /** the user administers it */
+  is_admin?: Flag
+  /** recommended posts are reviewed */
+  post_audit?: Flag
+  /** what it takes, in words */
+  post_intor?: string
 }
 
 /** The home tab's own channels; all others are the site's. */

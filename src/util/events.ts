@@ -1,5 +1,6 @@
 import { onScopeDispose } from 'vue'
 import type { Id } from '@/types/common'
+import type { Forum } from '@/types/forum'
 import type { Post } from '@/types/post'
 import type { User } from '@/types/user'
 
@@ -15,6 +16,8 @@ export interface AppEvents {
   reloadImg: void
   /** somebody is followed now, or no longer: their posts show it */
   userFollowed: Pick<User, 'uid' | 'is_follow'>
+  /** the user has joined a forum, or left it: lists show it */
+  forumJoined: Pick<Forum, 'id' | 'is_member'>
   /** a popup opens or closes: screens with a native video surface hide it meanwhile */
   hideVideo: void
   showVideo: void

@@ -54,4 +54,6 @@ export function openComments(post: Post) {
 }
 
 export const openForum = (fid: Id) => routerTo({ url: route('/packageA/forum-detail/normal', { fid }) })
+/** What a forum is about, and how to join it. */
+export const openIntroduction = (fid: Id) => routerTo({ url: route('/packageA/forum-detail/index', { fid }) })
 export const openTopic = (id: Id) => routerTo({ url: route('/packageA/topic/topic-detail', { id }) })

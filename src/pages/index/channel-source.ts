@@ -13,6 +13,7 @@ import { getChannelDataList } from '@/util/http/channels'
 import { getindexPostList } from '@/util/http/home'
 import { getLiveList } from '@/util/http/live'
 import { rankTopicList } from '@/util/http/rankings'
+import { normalizeForum } from '@/util/forum'
 import { getAtList } from '@/store/names'
 
 // What the channels of the home tab ask of the back-end.
@@ -78,7 +79,7 @@ async function forums(page: number): Promise<Page> {
   return {
     posts,
     more: posts.length > 0,
-    head: { joined: forum?.forum_follow?.list ?? [], forums: forum?.forum_list ?? [] },
+    head: { joined: forum?.forum_follow?.list ?? [], forums: (forum?.forum_list ?? []).map(normalizeForum) },
   }
 }
 

@@ -1,0 +1,15 @@
+import type { Forum } from '@/types/forum'
+
+/**
+ * Makes a forum plain to read: lists have several names for its logo, for how many have joined, and for whether the
+ * user has. Loaders run it once on everything that they receive.
+ */
+export function normalizeForum(forum: Forum): Forum {
+  const { is_member = forum.is_follow, follow_count = forum.member_count } = forum
+  return Object.assign(forum, {
+    // An application that waits makes nobody a member.
+    is_member: Number(is_member) === 2 ? 0 : is_member,
+    member_count: follow_count,
+    logo: forum.logo_src_pc_130 || forum.logo || forum.logo_src || forum.pc_logo_src,
+  })
+}
