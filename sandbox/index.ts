@@ -8,10 +8,13 @@ import { activities } from './answers/activities'
 import { ads } from './answers/ads'
 import { attachments } from './answers/attachments'
 import { blacklist } from './answers/blacklist'
+import { choices } from './answers/choices'
 import { comments } from './answers/comments'
 import { common } from './answers/common'
+import { drafts } from './answers/drafts'
 import { forums } from './answers/forums'
 import { home } from './answers/home'
+import { mall } from './answers/mall'
 import { messages } from './answers/messages'
 import { payments } from './answers/payments'
 import { people } from './answers/people'
@@ -37,6 +40,8 @@ const answers = new Map(
     ...home,
     ...posts,
     ...publishing,
+    ...choices,
+    ...drafts,
     ...comments,
     ...reactions,
     ...people,
@@ -45,6 +50,7 @@ const answers = new Map(
     ...attachments,
     ...payments,
     ...wallet,
+    ...mall,
     ...reports,
     ...uploads,
   }),

@@ -10,12 +10,12 @@ import { activities } from './content/activities'
 import { advertisements, splash } from './content/advertisements'
 import { config } from './content/config'
 import { departments } from './content/departments'
+import { drafts } from './content/drafts'
 import { forums } from './content/forums'
 import { channels, hotSearches, navigation, notices } from './content/home'
 import { liveRooms } from './content/live'
 import { members, rights, type Member } from './content/members'
 import { posts } from './content/posts'
-import type { StoredPost } from './content/posts/write'
 import type { StoredComment } from './content/remarks'
 import { topics } from './content/topics'
 
@@ -63,7 +63,7 @@ export const createWorld = () => ({
   /** the latest first */
   posts: posts(),
   /** what members have kept for later, the latest first */
-  drafts: [] as StoredPost[],
+  drafts: drafts(),
   /** what members may do with what they write */
   rights: rights(),
   activities: activities(),
@@ -86,6 +86,10 @@ export const createWorld = () => ({
   /** ids of posts whose hidden part, or answers, a member has paid for */
   paid: new Relation(),
   orders: [] as Order[],
+  /** ids of goods and columns that a member has bought, has in the cart, or has collected */
+  bought: new Relation({ 1001: [301, 306, 401, 404] }),
+  cart: new Relation({ 1001: [302, 303, 304] }),
+  favourites: new Relation({ 1001: [303, 305, 402] }),
   reports: [] as { by: User['uid']; about: string; reason: string }[],
   /** whose news a member has looked at: "member-1004", "forum-3" */
   seen: new Relation({ 1001: ['member-1005', 'member-1006', 'member-1017', 'forum-4'] }),

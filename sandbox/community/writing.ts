@@ -13,7 +13,7 @@ type Written = Ask & { viewer: Member }
 
 const listOf = (ids: string) => ids.split(',').filter((id) => id && id !== '0')
 
-const draftsOf = (world: World, { user }: Member) =>
+export const draftsOf = (world: World, { user }: Member) =>
   world.drafts.filter(({ author_uid }) => author_uid === user.uid)
 
 export const findDraft = (world: World, viewer: Member, id: string) =>
@@ -61,6 +61,7 @@ function contentOf(ask: Written, before?: StoredPost) {
     ? (JSON.parse(text('image') || '[]') as string[])
     : [...content.matchAll(/<img[^>]*?\ssrc="([^"]+)"/g)].map(([, address]) => address)
   const image = pictures.map((address) => ({ image: address }))
+  const forum = world.forums.find(({ id }) => id === number('fid'))
   const topic = world.topics.find(({ id, title }) => id === number('oid') || title === text('topic'))
   const paid = ['content_pay', 'file_pay', 'picture_pay'].some(
     (part) => number(part) || text(part) === 'true',
@@ -70,6 +71,7 @@ function contentOf(ask: Written, before?: StoredPost) {
     is_weibo: flag(isShort),
     fid: number('fid'),
     class_id: text('class_id'),
+    class_name: forum?.classes?.find(({ id }) => id === number('class_id'))?.name,
     title: text('title'),
     content,
     summary: content

@@ -1,4 +1,4 @@
-import type { Forum } from '../../src/types/forum'
+import type { Forum, ForumClass } from '../../src/types/forum'
 
 /** A forum section, with what the back-end decides by. */
 export interface StoredForum extends Forum {
@@ -7,7 +7,20 @@ export interface StoredForum extends Forum {
   closed?: 1 | 2
   /** uids of its administrators */
   admins: number[]
+  /** the forum below which it stands */
+  parent?: number
+  /** what its posts are sorted into */
+  classes?: ForumClass[]
 }
+
+/** Classes of a forum, the anonymous ones with a "?" in front. */
+const classes = (forum: number, ...names: string[]): ForumClass[] =>
+  names.map((name, index) => ({
+    id: forum * 100 + index + 1,
+    name: name.replace('?', ''),
+    is_anonymous: name.startsWith('?') ? 1 : 0,
+    ...(!index && { is_anonymous_choose: 1 }),
+  }))
 
 const forum = (
   id: number,
@@ -41,6 +54,7 @@ const forum = (
     follow_count: members,
     is_official: 1,
     is_anonymous: 1,
+    type: '1,2,6,11,12',
     admins: [1019],
     ...more,
   }
@@ -51,16 +65,19 @@ export const forums = (): StoredForum[] => [
   forum(2, '图纸与户型', 'plan', '平面图贴出来，大家一起改', [9630, 41800], {
     is_hot: 1,
     admins: [1010],
+    classes: classes(2, '一层', '两层带院', '三层', '求改图'),
   }),
   forum(3, '老屋改造', 'facade', '老房子还能再住一百年', [7215, 28900], { admins: [1008] }),
   forum(4, '庭院与菜地', 'garden', '种花、种菜、养鸡、晒太阳', [15320, 52600], { is_hot: 1, admins: [1022] }),
   forum(5, '工地手艺', 'roof', '砌墙、盖瓦、粉刷、防水，过来人教你盯工地', [6480, 19400], {
     admins: [1001],
+    classes: classes(5, '砌筑', '防水', '屋面'),
   }),
   forum(6, '水电暖通', 'stove', '冬天要暖，夏天要凉，水要热，灯要亮', [5120, 17300], { admins: [1009] }),
   forum(7, '软装与木作', 'living', '家具、灯、窗帘，把房子过成日子', [8890, 33100]),
   forum(8, '预算与政策', 'materials', '宅基地、报建、预算表，一分钱一分明白', [4370, 21500], {
     admins: [1014],
+    classes: classes(8, '晒预算', '?问政策'),
   }),
   forum(9, '民宿主理人', 'bedroom', '只谈经营：定价、房态、复购和睡不着的旺季', [1260, 860], {
     closed: 1,
@@ -69,4 +86,13 @@ export const forums = (): StoredForum[] => [
     admins: [1015],
   }),
   forum(10, '版主议事厅', 'study', '版主们关起门来说话的地方', [312, 24], { closed: 2, is_official: 0 }),
+  forum(11, '泥瓦工', 'construction', '砖、灰、线坠和一双手', [860, 3200], { parent: 5 }),
+  forum(12, '师傅答疑', 'materials', '只提问题，过来人来答', [2140, 9800], { parent: 5, type: '12' }),
+]
+
+/** How choosers and the directory sort the forums. */
+export const areas = [
+  { name: '盖房子', forums: [1, 2, 3, 5] },
+  { name: '过日子', forums: [4, 6, 7] },
+  { name: '算明白', forums: [8, 9] },
 ]

@@ -2,6 +2,7 @@ import type { PublishingRights } from '../../src/types/composer'
 import type { User, UserPower } from '../../src/types/user'
 import type { MessageSummary } from '../../src/types/message'
 import { openWallet, type Wallet } from '../community/ledger'
+import { drafts } from './drafts'
 
 /** An account and what only the back-end knows of it. */
 export interface Member {
@@ -62,7 +63,7 @@ const people: Person[] = [
     badge: 'gold',
     fans: 3268,
     signature: '砌了三十八年墙，退休了闲不住。\n问砖、问灰、问墙，知道的都告诉你。',
-    more: { is_member: 1 },
+    more: { is_member: 1, draft_count: drafts().length },
     phone: '13800000001',
     email: 'zhou@example.com',
     weixin: '老周',

@@ -38,3 +38,13 @@ export const topics = (): (Topic & { id: number })[] =>
     follow_count: Math.round(post_count / 3),
     nickname: '乡居营造',
   }))
+
+/** What topics are sorted into, by their ids. */
+export const topicClasses = [
+  { id: 1, name: '盖房子', topics: [3, 5, 7, 8, 14, 19, 20, 21] },
+  { id: 2, name: '老屋', topics: [1, 2, 10, 15, 17] },
+  { id: 3, name: '院子', topics: [4, 11, 16, 22, 23] },
+  { id: 4, name: '过日子', topics: [6, 9, 12, 13, 18] },
+  { id: 5, name: '新来的', topics: [24] },
+  { id: 6, name: '比赛', topics: [] },
+]

@@ -28,5 +28,6 @@ const quiet = frame(`${house('#9dbcf5')}
 export const emptyStates: Drawings = {
   'icons/empty-1': () => quiet,
   'icons/empty-2': () => storm,
+  'forum/forum-empty': () => quiet,
   'forum/no-power': () => closedDoor,
 }

@@ -33,6 +33,8 @@ export const posts: Drawings = {
   'attachment_new/zip': file('folder-zip', '#faad14'),
 
   'icon/publish/thread': file('document-one-page', '#337fff'),
+  'icon/publish/picture': file('image-multiple', '#faad14'),
+  'icon/publish/questionnaire': file('clipboard-task', '#ff794d'),
   'icon/publish/weibo': file('chat', '#16b364'),
   'icon/publish/video': file('video-clip', '#508bfe'),
   'icon/publish/answer': file('question-circle', '#bc50fe'),

@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { configBaseUrl, platformToken } from '@/appConstants'
+import { editUrl } from '@/components/composer/urls'
 import { useOptimistic } from '@/composables/optimistic'
 import { useStore } from '@/store'
 import type { Id } from '@/types/common'
@@ -93,7 +94,7 @@ export function usePostActions() {
       const { msg: result, data } = (await getThreadInfo(post.id)).data
       if (result !== 'ok' || !data) return
       useStore().setReEditMyPost(data)
-      routerTo({ url: '/user/publish/publish?edit=1' })
+      routerTo({ url: editUrl(data) })
     },
 
     /** Resolves with whether the post is gone. */

@@ -1,0 +1,41 @@
+import type { PostGoods } from '../../src/types/post'
+import { flag, pageOf, signedIn, type Answers } from '../answer'
+import type { Relation } from '../community/relations'
+import { attachedColumns, attachedGoods } from '../content/goods'
+import type { Member } from '../content/members'
+
+const goods = Object.values(attachedGoods)
+const columns = Object.values(attachedColumns)
+
+const those = (list: PostGoods[], own: Relation, { user }: Member) =>
+  own.of(user.uid).flatMap((id) => list.find((item) => String(item.id) === id) ?? [])
+
+/** Goods and columns that a member has bought, is about to buy, or has collected. */
+export const mall: Answers = {
+  // By order, with what was in it.
+  'drapi/common/user_buy_product': signedIn((ask) =>
+    Object.fromEntries(
+      pageOf(those(goods, ask.world.bought, ask.viewer), ask).map((item) => [`wx${item.id}`, [item]]),
+    ),
+  ),
+  'ebapi/auth_api/get_cart_list': signedIn(({ world, viewer }) => ({
+    valid: those(goods, world.cart, viewer).map((productInfo) => ({
+      id: Number(productInfo.id),
+      productInfo,
+    })),
+    invalid: [],
+  })),
+  'ebapi/store_api/get_user_collect_product': signedIn((ask) => {
+    const own = those([...goods, ...columns], ask.world.favourites, ask.viewer)
+    return pageOf(own, ask, ask.number('limit', 10)).map(({ id, store_name, name, image, price }) => ({
+      pid: id,
+      is_zg: flag(name),
+      store_name: store_name ?? name,
+      image,
+      price,
+    }))
+  }),
+  'ebapi/column_api/send_thread_knowledge': signedIn(({ world, viewer, number }) =>
+    those(columns, number('type') === 2 ? world.favourites : world.bought, viewer),
+  ),
+}

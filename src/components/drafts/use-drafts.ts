@@ -1,0 +1,50 @@
+import { draftUrl } from '@/components/composer/urls'
+import { LoadStatus, usePagedList } from '@/composables/paged-list'
+import { useTask } from '@/composables/task'
+import { useStore } from '@/store'
+import type { DraftItem, DraftKind } from '@/types/composer'
+import { isRefused, payload, Refused, told } from '@/util/envelope'
+import { getTypeDraftList } from '@/util/http/forumApi'
+import { draftDelete, getDraftDetail } from '@/util/http/posts'
+import { deleteQuestionnaire } from '@/util/http/questions'
+import { openInPlace, openRoute } from '@/util/navigation'
+import { msg } from '@/util/toast'
+
+/** What the user has begun to write, of one kind. */
+export function useDrafts(kind: DraftKind) {
+  const store = useStore()
+  const task = useTask()
+  const list = usePagedList(async (page) => payload(await getTypeDraftList({ page, type: kind })))
+
+  return {
+    kind,
+    list,
+    /** Loads what has not been looked at yet. */
+    show: () => (list.status === LoadStatus.more && !list.items.length ? list.loadMore() : undefined),
+
+    /** Goes on with a draft: in place of the present screen, unless that one stays below. */
+    open: ({ id, from }: DraftItem, stays = false) => {
+      if (from === 'pc') return msg('当前内容仅支持在PC端编辑')
+      return task.run(async () => {
+        const draft = payload(await getDraftDetail({ id, type: kind }))
+        store.setReEditMyPost(draft)
+        const url = draftUrl(draft)
+        if (!(await (stays ? openRoute(url) : openInPlace(url)))) msg('功能开发中')
+      }, '')
+    },
+
+    /** Offers to delete a draft. */
+    async offer({ id }: DraftItem) {
+      const menu = uni.showActionSheet({ itemList: ['删除草稿'] })
+      if (!(await Promise.resolve(menu).catch(() => undefined))) return
+      await task.run(async () => {
+        const { data: answer } = await (kind === 'question' ? deleteQuestionnaire : draftDelete)({ id })
+        if (isRefused(answer)) throw new Refused(told(answer))
+        await list.remove((draft) => draft.id === id)
+        const { draft_count } = store.userInfo
+        if (draft_count) store.userInfo.draft_count = draft_count - 1
+        msg(told(answer), 1500, false, 'success')
+      })
+    },
+  }
+}
