@@ -7,6 +7,7 @@ export default defineConfig({
   forbidOnly: true,
   reporter: 'line',
   timeout: 30000,
+  expect: { timeout: 15000 },
   use: {
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,

@@ -1,29 +1,20 @@
-import { expect, test as base, type Page } from '@playwright/test'
+import { expect, test as base } from '@playwright/test'
 import { serveBuild } from '../../sandbox/serve'
-import { signIn, type World } from '../../sandbox/world'
+import { TriedApp } from '../tried-app'
 
-/** The built app in a browser, before a sandbox of its own. */
-export class App {
-  /** what went wrong in the app, and what it asked of strangers */
-  readonly troubles: string[] = []
+/** The browser build. */
+export class App extends TriedApp {
   private starts = 0
 
-  constructor(
-    readonly page: Page,
-    readonly url: string,
-    /** the sandbox's state: its settings, faults, accounts, and what was asked */
-    readonly sandbox: World,
-  ) {
-    page.on('pageerror', ({ message }) => this.troubles.push(message))
-    // What a screen throws while it is drawn is only logged.
-    page.on('console', (message) => {
-      if (message.type() === 'error' && !message.text().startsWith('Failed to load'))
-        this.troubles.push(message.text())
+  constructor(...parts: ConstructorParameters<typeof TriedApp>) {
+    super(...parts)
+    this.page.on('request', (request) => {
+      if (!/^(data|blob):/.test(request.url()) && !request.url().startsWith(this.url))
+        this.complain(`asked ${request.url()}`)
     })
-    page.on('request', (request) => {
-      if (!/^(data|blob):/.test(request.url()) && !request.url().startsWith(url))
-        this.troubles.push(`asked ${request.url()}`)
-    })
+  }
+  complain(trouble: unknown) {
+    this.troubles.push(String(trouble))
   }
 
   /** Starts the app, on a screen of its own choice or on a route. */
@@ -32,24 +23,9 @@ export class App {
     await this.page.locator('uni-page').first().waitFor({ state: 'attached' })
   }
 
-  /** Puts values into the phone's storage before the app starts. */
-  async remember(values: Record<string, unknown>) {
+  protected async store(texts: [string, string][]) {
     await this.page.goto(`${this.url}/sandbox/asked`)
-    await this.page.evaluate((values) => {
-      for (const [key, data] of Object.entries(values))
-        localStorage.setItem(
-          key,
-          typeof data === 'string' ? data : JSON.stringify({ type: typeof data, data }),
-        )
-    }, values)
-  }
-
-  /** A member is signed in when the app starts. */
-  async signIn(phone = '13800000001') {
-    const member = this.sandbox.members.find((known) => known.phone === phone)
-    if (!member) throw new Error(`nobody has the phone ${phone}`)
-    const { user, token, token_time } = signIn(this.sandbox, member)
-    await this.remember({ userInfo: user, token, token_time })
+    await this.page.evaluate((texts) => texts.forEach((entry) => localStorage.setItem(...entry)), texts)
   }
 
   stored(key: string) {
@@ -58,11 +34,6 @@ export class App {
 
   tab(name: string) {
     return this.page.locator('uni-tabbar').getByText(name)
-  }
-
-  /** How often the app asked for what lies at a path. */
-  asked(path: string) {
-    return this.sandbox.asked.filter((request) => request.path.includes(path.toLowerCase())).length
   }
 }
 

@@ -1,10 +1,10 @@
-import { expect, test as base, type CDPSession, type Locator, type Page } from '@playwright/test'
+import { expect, test as base, type CDPSession, type Locator } from '@playwright/test'
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { dirname, join, resolve } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
 import { serveBuild } from '../../sandbox/serve'
-import { signIn, type World } from '../../sandbox/world'
+import { TriedApp } from '../tried-app'
 import { prepareDrawing } from './draw-native'
 import { startEngine } from './engine'
 import { layGlass, type Glass } from './glass'
@@ -20,9 +20,7 @@ export const size = { width: 390, height: 844 }
 const www = resolve('dist/build/app')
 
 /** A phone that runs the app build: its logic here, in a bare engine, its screens in the browser. */
-export class Phone {
-  /** what went wrong in the app, each behind the route of the screen in front */
-  readonly troubles: string[] = []
+export class Phone extends TriedApp {
   readonly storage = new Map<string, string>()
   /** pictures and films that the user can choose, by their paths, and those that the app saved */
   readonly album: string[] = []
@@ -55,18 +53,7 @@ export class Phone {
   private unanswered = 0
   private ended = false
 
-  constructor(
-    readonly page: Page,
-    private readonly url: string,
-    /** the sandbox's state: its settings, faults, accounts, and what was asked */
-    readonly sandbox: World,
-  ) {
-    page.on('pageerror', (error) => this.complain(error))
-    page.on('console', (message) => {
-      if (message.type() === 'error' && !message.text().startsWith('Failed to load'))
-        this.complain(message.text())
-    })
-  }
+  /** Troubles stand behind the route of the screen in front. */
   readonly complain = (...words: unknown[]) => {
     const text = words.map((word) => (word as Error)?.stack || String(word)).join(' ')
     this.troubles.push(`${this.route}: ${text}`)
@@ -109,7 +96,7 @@ export class Phone {
     pulled: (id: string) => this.webviews.get(id)?.beginPullToRefresh(),
     keyboard: (height: number) => this.events.fire('KeyboardHeightChange', { height }),
     socket: (name: string, event: Record<string, unknown>) => this.events.fire(`socket ${name}`, event),
-    file: (path: string, content: string) => this.store(path, Buffer.from(content, 'base64')),
+    file: (path: string, content: string) => this.save(path, Buffer.from(content, 'base64')),
     event: (ref: string, name: string, event: object) => this.canvas.hear(ref, name, event),
   }
 
@@ -194,11 +181,6 @@ export class Phone {
     while (isBusy() && Date.now() - start < longest) await pause(20)
   }
 
-  /** How often the app asked for what lies at a path. */
-  asked(path: string) {
-    return this.sandbox.asked.filter((request) => request.path.includes(path.toLowerCase())).length
-  }
-
   /** Runs a part of the app; what it throws is a trouble, not the test's end. */
   guard(run: () => void) {
     try {
@@ -221,24 +203,15 @@ export class Phone {
       .replace(/^file:\/\//, '')
       .replace(/^_www/, www)
       .replace(/^_(doc|downloads)/, this.doc)
-  store(path: string, content: Buffer) {
+  save(path: string, content: Buffer) {
     mkdirSync(dirname(this.pathOf(path)), { recursive: true })
     writeFileSync(this.pathOf(path), content)
   }
   /** The build and the sandbox name addresses without a host, which only a browser completes. */
   readonly withHost = (text: string) => text.replace(/(?<=["'`(])\/api\//g, `${this.url}/api/`)
 
-  /** A member is signed in when the app starts. */
-  signIn(phone = '13800000001') {
-    const member = this.sandbox.members.find((known) => known.phone === phone)
-    if (!member) throw new Error(`nobody has the phone ${phone}`)
-    const { user, token, token_time } = signIn(this.sandbox, member)
-    this.remember({ userInfo: user, token, token_time })
-  }
-  /** Puts values into the phone's storage before the app starts. */
-  remember(values: Record<string, unknown>) {
-    for (const [key, data] of Object.entries(values))
-      this.storage.set(key, typeof data === 'string' ? data : JSON.stringify({ type: typeof data, data }))
+  protected store(texts: [string, string][]) {
+    for (const [key, text] of texts) this.storage.set(key, text)
   }
 
   private stop() {
