@@ -8,6 +8,7 @@ import { activities } from './answers/activities'
 import { ads } from './answers/ads'
 import { attachments } from './answers/attachments'
 import { blacklist } from './answers/blacklist'
+import { channels } from './answers/channels'
 import { choices } from './answers/choices'
 import { comments } from './answers/comments'
 import { common } from './answers/common'
@@ -38,6 +39,7 @@ const answers = new Map(
     ...messages,
     ...blacklist,
     ...home,
+    ...channels,
     ...posts,
     ...publishing,
     ...choices,

@@ -49,6 +49,8 @@ export const createWorld = () => ({
   popups: [] as PopupMessage[],
 
   channels: channels(),
+  /** ids by the uid of who has chosen them */
+  chosenChannels: new Map<number, number[]>(),
   navigation: navigation(),
   notices: notices(),
   hotSearches: hotSearches(),

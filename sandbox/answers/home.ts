@@ -1,6 +1,7 @@
 import type { HomeData, HomeFeed } from '../../src/types/home'
 import type { Post } from '../../src/types/post'
 import { flag, pageOf, type Answers, type Ask } from '../answer'
+import { channelsOf } from '../community/channels'
 import { findMember, showMember } from '../community/people'
 import { openPosts, showCard } from '../community/posts'
 import type { StoredChannel } from '../content/home'
@@ -15,8 +16,8 @@ const pinned = (ask: Ask): Post[] =>
     openPosts(ask.world, ask.viewer).filter(({ index_top }) => index_top),
   )
 
-const belongs = ({ forums, kinds }: StoredChannel, { fid, type, index_top }: StoredPost) =>
-  forums ? forums.includes(fid) : kinds ? kinds.includes(type) : !index_top
+const belongs = ({ forums, kinds, recommended }: StoredChannel, { id, fid, type, index_top }: StoredPost) =>
+  recommended?.includes(id) || (forums ? forums.includes(fid) : kinds ? kinds.includes(type) : !index_top)
 
 /** Posts that a recommendation refresh brings up: other ones each time. */
 function recommended(ask: Ask, posts: StoredPost[]) {
@@ -81,7 +82,7 @@ export const home: Answers = {
   'drapi/common/pageindex': (ask): HomeData => ({
     hot_search: ask.world.hotSearches,
     nav: ask.world.navigation,
-    channel_list: ask.world.channels,
+    channel_list: channelsOf(ask.world, ask.viewer),
     announce: ask.world.notices,
     index_top: pinned(ask),
   }),

@@ -137,7 +137,7 @@ export const waysIn: Answers = {
 
   /** where new members go first */
   'drapi/channel/config': ({ world: { config } }) => ({
-    channel_edit_page_open: 0,
+    channel_edit_page_open: 1,
     channel_first_page_can_jump: 1,
     channel_first_page_open: config.channel_first_page_open,
     recommend_at: config.recommend_at,

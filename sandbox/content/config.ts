@@ -63,6 +63,7 @@ export const config = (): SentConfig => ({
     { sign: 'weixin', status: 1, is_register: 1 },
     { sign: 'apple_id', status: 1, is_register: 1 },
   ],
+  channel_edit_page_open: 1,
   third_login: '1',
   register_way: 1,
   invite_open: 1,

@@ -8,6 +8,14 @@ export interface StoredChannel extends Channel {
   information_flow_show: 1 | 2
   /** 2 when videos open full screen */
   video_show_pattern: 1 | 2
+  /** it isn't among those that everybody begins with */
+  extra?: boolean
+  /** uid of the member who looks after it */
+  keeper?: number
+  /** what others recommend is reviewed first */
+  reviews?: boolean
+  /** posts that somebody has recommended to it */
+  recommended?: number[]
 }
 
 const channel = (id: number, title: string, more: Partial<StoredChannel> = {}): StoredChannel => ({
@@ -23,17 +31,20 @@ const channel = (id: number, title: string, more: Partial<StoredChannel> = {}): 
 })
 
 export const channels = (): StoredChannel[] => [
-  channel(1, '关注'),
-  channel(2, '推荐', { is_index: 1, recommend_open: 1 }),
+  channel(1, '关注', { fixed: 1 }),
+  channel(2, '推荐', { fixed: 1, is_index: 1, recommend_open: 1 }),
   channel(3, '版块'),
   channel(4, '话题'),
-  channel(11, '户型图', { forums: [2] }),
+  channel(11, '户型图', { forums: [2], keeper: 1001 }),
   channel(12, '庭院', { forums: [4], information_flow_show: 2 }),
-  channel(13, '老屋改造', { forums: [3] }),
+  channel(13, '老屋改造', { forums: [3], reviews: true }),
   channel(14, '视频', { kinds: [6], information_flow_show: 2, video_show_pattern: 2 }),
   channel(15, '水电暖通', { forums: [6] }),
   channel(16, '直播', { sign: 'weixinzhibo' }),
   channel(17, '资讯', { kinds: [4] }),
+  channel(18, '预算清单', { forums: [7], extra: true }),
+  channel(19, '民宿经营', { forums: [9], extra: true }),
+  channel(20, '灶台与厨房', { forums: [5], extra: true }),
 ]
 
 const entry = (id: number, name: string, emoji: string, url: string): NavEntry => ({

@@ -1,41 +1,69 @@
 import { rpxToPx } from '@/util/device'
 
-/** Where the square cells of a grid of three columns lie, in pixels. */
+/** Where the cells of a grid lie, in pixels. */
 export interface Places {
-  side: number
+  columns: number
+  width: number
+  height: number
   gap: number
   left: number
   top: number
 }
 
-/** Fixed gaps of 12 pixels, or a margin in design units around every cell. */
-export function placesIn(width: number, margin?: number | string): Places {
-  if (margin === undefined) return { side: (width - 48) / 3, gap: 12, left: 12, top: 12 }
-  const around = rpxToPx(2 * parseInt(String(margin)))
-  return { side: width / 3 - 2 * around, gap: 2 * around, left: around, top: 0 }
+/** How a grid's cells look, in half design units. */
+export interface Shape {
+  columns?: number
+  /** around every cell; else there are fixed gaps */
+  margin?: number | string
+  /** of flat cells; else they are square */
+  height?: number
 }
 
-export const placeOf = ({ side, gap, left, top }: Places, index: number) => ({
-  x: left + (index % 3) * (side + gap),
-  y: top + Math.floor(index / 3) * (side + gap),
+const fixedGap = 12
+
+/** Fixed gaps of 12 pixels, or a margin around every cell. */
+export function placesIn(all: number, { columns = 3, margin, height }: Shape = {}): Places {
+  const around = margin === undefined ? 0 : rpxToPx(2 * parseInt(String(margin)))
+  const gap = margin === undefined ? fixedGap : 2 * around
+  const [left, top] = margin === undefined ? [fixedGap, fixedGap] : [around, 0]
+  const width = (all - 2 * left - (columns - 1) * gap) / columns
+  return { columns, width, height: height ? rpxToPx(2 * height) : width, gap, left, top }
+}
+
+export const placeOf = ({ columns, width, height, gap, left, top }: Places, index: number) => ({
+  x: left + (index % columns) * (width + gap),
+  y: top + Math.floor(index / columns) * (height + gap),
 })
 
 export const heightOf = (places: Places, count: number) =>
-  count ? placeOf(places, count - 1).y + places.side : 0
+  count ? placeOf(places, count - 1).y + places.height : 0
 
 /** The place, among so many, over which a cell is held whose corner is at x and y. */
 export function placeUnder(
-  { side, gap, left, top }: Places,
+  { columns, width, height, gap, left, top }: Places,
   { x, y }: { x: number; y: number },
   count: number,
 ) {
-  const nearest = (way: number) => Math.max(0, Math.round(way / (side + gap)))
-  return Math.min(count - 1, nearest(y - top) * 3 + Math.min(2, nearest(x - left)))
+  const row = Math.max(0, Math.round((y - top) / (height + gap)))
+  const column = Math.max(0, Math.round((x - left) / (width + gap)))
+  return Math.min(count - 1, row * columns + Math.min(columns - 1, column))
 }
 
-/** Where a cell stands while another one, taken from `from`, is held over `to`. */
-export function makeRoom(index: number, from: number, to: number) {
-  if (from < index && index <= to) return index - 1
-  if (to <= index && index < from) return index + 1
-  return index
+/**
+ * A list in which the item at `from` has moved to `to`. The others make room, but for those that stay where they
+ * are: nothing can take their place.
+ */
+export function moved<Item>(
+  list: Item[],
+  from: number,
+  to: number,
+  stays: (item: Item) => boolean = () => false,
+) {
+  if (stays(list[from]) || stays(list[to])) return list
+  const free = list.flatMap((item, place) => (stays(item) ? [] : [place]))
+  const others = free.filter((place) => place !== from)
+  others.splice(free.indexOf(to), 0, from)
+  const order = [...list]
+  free.forEach((place, turn) => (order[place] = list[others[turn]]))
+  return order
 }

@@ -20,9 +20,12 @@ export const getMyChannels = () => http.post<Channel[]>('/drapi/Channel/showChan
 /** Those that new members are offered. */
 export const getRecommendedChannels = () => http.post<Channel[]>('/drapi/Channel/recommend')
 
-/** Sets the user's channels: their ids in order, joined by ",". New members say so by `type`. */
-export const setMyChannels = (choice: { channel_ids: string; type?: 'register' }) =>
-  http.post('/drapi/Channel/setMyChannel', choice)
+/** Sets the user's channels, in this order. New members say so by `type`. */
+export const setMyChannels = (channels: Pick<Channel, 'id'>[], type?: 'register') =>
+  http.post<string>('/drapi/Channel/setMyChannel', {
+    channel_ids: channels.map(({ id }) => id).join(','),
+    type,
+  })
 
 /** The channels that a post can be recommended to. */
 export const getOpenChannels = () => http.post<OpenChannel[]>('/drapi/Channel/canRecommendList')
