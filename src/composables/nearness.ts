@@ -1,5 +1,6 @@
 import { inject, provide, type ComponentPublicInstance, type InjectionKey } from 'vue'
 
+/** Has no height while it is hidden: on another tab, or below another screen. */
 type Heard = (isNear: boolean, height: number) => void
 
 /** The component around a scroll view: what the view holds is watched beyond its edges. */
@@ -29,8 +30,7 @@ export function watchNearness(component: ComponentPublicInstance, id: string, ma
   if (scroller) observer.relativeTo(moving, around)
   else observer.relativeToViewport(around)
   observer.observe(`#${id}`, ({ boundingClientRect: box, relativeRect: view }) => {
-    if (box.left === box.right) return // it is hidden, and stays as it was left
-    const isBeside = box.right < view.left || box.left > view.right
+    const isBeside = box.left === box.right || box.right < view.left || box.left > view.right
     heard(!isBeside && box.bottom >= view.top && box.top <= view.bottom, box.bottom - box.top)
   })
   return () => observer.disconnect()
@@ -55,11 +55,8 @@ function createWatcher(root: Element | null, margin: number): Watch {
   const around = { rootMargin: `${margin}px`, scrollMargin: `${margin}px` }
   const observer = new IntersectionObserver(
     (entries) => {
-      for (const { target, isIntersecting, boundingClientRect } of entries) {
-        // Another screen lies over the list, which is out of the document meanwhile. It stays as it was left.
-        if (!isIntersecting && !boundingClientRect.height) continue
+      for (const { target, isIntersecting, boundingClientRect } of entries)
         listeners.get(target)?.(isIntersecting, boundingClientRect.height)
-      }
     },
     { root, ...around },
   )

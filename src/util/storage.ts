@@ -57,6 +57,8 @@ export interface Stored {
   /** the user's own code */
   inviteCode: string
   publishBackPath: string
+  /** what the next screen starts on: a list of orders by its tab */
+  routerParam: { state?: Id }
   pageCache: PageCacheEntry[]
   /** recent searches as JSON, newest first */
   OldKeys: string

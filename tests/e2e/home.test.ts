@@ -19,13 +19,13 @@ test('channels show their own feeds, and each stays as it was left', async ({ ap
   for (const channel of app.sandbox.channels) if (channel.title === '话题') channel.id = '4' as never
   await app.open('/pages/index/index')
   const { page } = app
-  await page.locator('.bar').getByText('话题', { exact: true }).tap()
+  await page.locator('.tab-strip').getByText('话题', { exact: true }).tap()
   await expect(page.getByText('全部话题')).toBeVisible()
-  await page.locator('.bar').getByText('推荐', { exact: true }).tap()
+  await page.locator('.tab-strip').getByText('推荐', { exact: true }).tap()
   await expect(page.locator('.card').first()).toBeVisible()
   const asked = app.asked('getChannelDataList')
-  await page.locator('.bar').getByText('话题', { exact: true }).tap()
-  await page.locator('.bar').getByText('推荐', { exact: true }).tap()
+  await page.locator('.tab-strip').getByText('话题', { exact: true }).tap()
+  await page.locator('.tab-strip').getByText('推荐', { exact: true }).tap()
   expect(app.asked('getChannelDataList')).toBe(asked)
 })
 
@@ -33,7 +33,7 @@ test('a feed that fails leaves a way on', async ({ app }) => {
   await app.open('/pages/index/index')
   await expect(app.page.locator('.card').first()).toBeVisible()
   app.sandbox.faults = [{ path: 'getchanneldatalist', status: 500 }]
-  await app.page.locator('.bar').getByText('户型图').tap()
+  await app.page.locator('.tab-strip').getByText('户型图').tap()
   const retry = app.page.getByText('重新加载')
   await expect(retry).toBeVisible()
   app.sandbox.faults = []
@@ -147,7 +147,7 @@ test('who comes back to the forums finds the posts as they were, and the forum j
 }) => {
   await app.signIn()
   await app.open('/pages/index/index')
-  await page.locator('.bar').getByText('版块', { exact: true }).tap()
+  await page.locator('.tab-strip').getByText('版块', { exact: true }).tap()
   const card = page
     .locator('.feed-scroller')
     .filter({ has: page.locator('.forums') })
