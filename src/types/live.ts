@@ -10,5 +10,5 @@ export interface LiveRoom {
   start_time: number
   /** 101 on air, 102 not started, 107 not to be listed, else over */
   live_status: number
-  goods: { cover_img?: string; name: string; price: number | string; url: string }[]
+  goods?: { cover_img?: string; name: string; price: number | string; url: string }[]
 }

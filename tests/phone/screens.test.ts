@@ -47,11 +47,15 @@ for (let first = 0; first < routes.length; first += rows) {
 }
 
 test('the home tab, built from a dozen answers, starts whichever of them have holes', async ({ phone }) => {
-  test.setTimeout(60000)
+  test.setTimeout(120000)
   phone.signIn()
   for (let seed = 0; seed < 12; seed++) {
     phone.alterAnswer = makeHoles(seed)
     await phone.open()
+    await phone.rest()
+    // Another channel each time.
+    const channels = phone.screen.locator('.bar__tab')
+    if ((await channels.count()) > seed) await channels.nth(seed).tap()
     await phone.rest()
     expect.soft(phone.troubles.splice(0), `with seed ${seed}`).toEqual([])
   }
