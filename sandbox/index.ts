@@ -23,6 +23,7 @@ import { posts } from './answers/posts'
 import { publishing } from './answers/publishing'
 import { reactions } from './answers/reactions'
 import { reports } from './answers/reports'
+import { topics } from './answers/topics'
 import { uploaded, uploads } from './answers/uploads'
 import { wallet } from './answers/wallet'
 import { badge } from './badges'
@@ -43,6 +44,7 @@ const answers = new Map(
     ...posts,
     ...publishing,
     ...choices,
+    ...topics,
     ...drafts,
     ...comments,
     ...reactions,

@@ -80,6 +80,7 @@ export const createWorld = () => ({
     1004: [1001],
     1007: [1001],
   }),
+  topicFollows: new Relation({ 1001: [1, 2, 3, 4, 6, 7, 8, 9, 10, 12, 14, 16] }),
   joins: new Relation({ 1001: [1, 4, 5] }),
   likes: new Relation(),
   collects: new Relation({ 1001: [3, 5] }),

@@ -1,5 +1,10 @@
 import type { Topic } from '../../src/types/topic'
 
+/** A topic and the member who began it; the site began the others. */
+export type StoredTopic = Topic & { id: number; founder?: number }
+
+const founders: Record<number, number> = { 7: 1001, 8: 1001, 10: 1001, 17: 1005 }
+
 const titles: [title: string, views: number, posts: number][] = [
   ['给老屋续命', 3268000, 8421],
   ['我家的屋顶', 1846000, 5210],
@@ -27,7 +32,7 @@ const titles: [title: string, views: number, posts: number][] = [
   ['新话题', 0, 0],
 ]
 
-export const topics = (): (Topic & { id: number })[] =>
+export const topics = (): StoredTopic[] =>
   titles.map(([title, view_count, post_count], index) => ({
     id: index + 1,
     title,
@@ -37,6 +42,7 @@ export const topics = (): (Topic & { id: number })[] =>
     post_count,
     follow_count: Math.round(post_count / 3),
     nickname: '乡居营造',
+    founder: founders[index + 1],
   }))
 
 /** What topics are sorted into, by their ids. */
