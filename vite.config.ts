@@ -23,7 +23,8 @@ const sandbox = (): Plugin => ({
     let code: typeof import('./sandbox') | undefined
     let listen: ReturnType<typeof getRequestListener> | undefined
     middlewares.use(async (request, response, next) => {
-      if (!/^\/(api|sandbox)\//.test(request.url ?? '')) return next()
+      // It plays the video vendor, too, whose upload client would go to the real one.
+      if (!/^\/(api|sandbox|static\/vendors\/uploader)\b/.test(request.url ?? '')) return next()
       try {
         const newest = (await ssrLoadModule('/sandbox/index.ts')) as typeof import('./sandbox')
         if (newest !== code) listen = getRequestListener(newest.createSandbox().fetch)
@@ -56,6 +57,7 @@ const vendors = (): Plugin => {
     ['player.js', `${player}/tcplayer.v4.9.1.min.js`],
     ['player.css', `${player}/tcplayer.min.css`],
     ['hls.js', `${player}/libs/hls.min.1.1.7.js`],
+    ['uploader.js', 'node_modules/vod-js-sdk-v6/dist/vod-js-sdk-v6.js'],
     ['document.html', 'src/packageA/view-file/document.html'],
   ])
   let env: Record<string, string>
@@ -133,7 +135,7 @@ const nativeScreens = (): Plugin => {
 }
 
 export default defineConfig({
-  plugins: [packagePictures(), uni(), vendors(), sandbox(), phone(), nativeScreens()],
+  plugins: [packagePictures(), uni(), sandbox(), vendors(), phone(), nativeScreens()],
   resolve: {
     alias: {
       '@platform': src(isApp ? 'platform/app/index.ts' : 'platform/web/index.ts'),

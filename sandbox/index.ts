@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises'
 import type { HttpBindings } from '@hono/node-server'
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
 import { Hono, type Context } from 'hono'
@@ -148,6 +149,13 @@ export function createSandbox({ log = console.log } = {}) {
       return c.body(spoken(envelope), 200, { 'Content-Type': 'application/json' })
     })
 
-  const app = new Hono().route('/api', api).route('/sandbox', control(world))
+  const app = new Hono()
+    .route('/api', api)
+    .route('/sandbox', control(world))
+    .get('/static/vendors/uploader.js', async (c) =>
+      c.body(await readFile('sandbox/vendors/uploader.js', 'utf8'), 200, {
+        'Content-Type': 'text/javascript',
+      }),
+    )
   return { fetch: app.fetch, world }
 }

@@ -10,6 +10,7 @@ export function serveBuild(port = 0, log?: (text: string) => void, build: 'h5' |
   const app = new Hono()
     .all('/api/*', (c) => sandbox.fetch(c.req.raw, c.env))
     .all('/sandbox/*', (c) => sandbox.fetch(c.req.raw, c.env))
+    .get('/static/vendors/uploader.js', (c) => sandbox.fetch(c.req.raw, c.env))
     .use(serveStatic({ root: `dist/build/${build}` }))
   return new Promise<{ url: string; world: typeof sandbox.world; close: () => void }>((resolve) => {
     const server = serve({ fetch: app.fetch, port, hostname: '127.0.0.1' }, ({ port }) =>

@@ -1,17 +1,48 @@
 import type { Context } from 'hono'
-import { refuse, type Answers } from '../answer'
+import { refuse, signedIn, type Answers, type Ask } from '../answer'
+import { piece } from '../media'
 import type { World } from '../world'
 
-/** Pictures that users add. */
+const addressOf = (id: number | string) => `/api/public/uploads/${id}`
+
+/** Keeps a file that was sent; nothing when there is none, or one of another kind. */
+function keep({ world, sent: { file } }: Ask, kind = '') {
+  if (!(file instanceof File) || !file.type.startsWith(kind)) return undefined
+  const id = world.uploads.push(file)
+  return { id, name: file.name, size: file.size, url: addressOf(id) }
+}
+
+const filmSignature = 'sandbox-film'
+
+/** Pictures, sounds, films and files that users add. */
 export const uploads: Answers = {
-  'drapi/common/uploadpicture'({ world, sent }) {
-    if (!(sent.file instanceof File) || !sent.file.type.startsWith('image/')) return refuse('请选择图片')
-    const id = world.uploads.push(sent.file)
-    return { id, path: `/api/public/uploads/${id}` }
+  'drapi/common/uploadpicture'(ask) {
+    const file = keep(ask, 'image/')
+    return file ? { id: file.id, path: file.url } : refuse('请选择图片')
   },
+  'commonapi/tencent/uploadfile': signedIn((ask) => {
+    const { id, name, size } = keep(ask) ?? {}
+    return id ? { id, name, size } : refuse('请选择文件')
+  }),
+  'commonapi/tencent/uploadaudio'(ask) {
+    const file = keep(ask)
+    return file ? { file_id: file.id, media_url: file.url } : refuse('请先录音')
+  },
+
+  'commonapi/index/createsignature': signedIn(() => ({ signature: filmSignature })),
+  /** The video vendor's own; `vendors/uploader.js` asks for it. */
+  'vendors/films'(ask) {
+    const file = ask.text('signature') === filmSignature && keep(ask, 'video/')
+    if (!file) return refuse('签名无效')
+    const cover = '/api/pictures/site-5-1280x720.svg'
+    return { fileId: String(file.id), video: { url: file.url }, cover: { url: cover } }
+  },
+  'commonapi/tencent/gettencentfile': ({ text }) => ({
+    BasicInfo: { MediaUrl: addressOf(text('file_id')) },
+  }),
 }
 
 export const uploaded = (world: World) => async (c: Context) => {
   const file = world.uploads[Number(c.req.param('id')) - 1]
-  return file ? c.body(await file.arrayBuffer(), 200, { 'Content-Type': file.type }) : c.notFound()
+  return file ? piece(c, new Uint8Array(await file.arrayBuffer()), file.type) : c.notFound()
 }

@@ -4,7 +4,7 @@ import { document } from './document'
 import { tune } from './tune'
 
 /** Players ask for a file piece by piece. */
-function piece(c: Context, file: Uint8Array, type: string) {
+export function piece(c: Context, file: Uint8Array, type: string) {
   const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes' }
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(c.req.header('range') ?? '') ?? []
   if (!from) return c.body(new Uint8Array(file), 200, headers)

@@ -6,8 +6,15 @@ const file = (name: string, color: string) => icon('fluent', `${name}-24-filled`
 const payMark = () =>
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 78 44"><path d="M0 0h70a8 8 0 0 1 8 8v36H20A20 20 0 0 1 0 24z" fill="#ff794d"/><text x="40" y="31" font-size="24" fill="#fff" text-anchor="middle">付费</text></svg>'
 
+/** A card whose picture lies above its text, or beside it. */
+const cardWith = (picture: string, lines: string, height: number) => () =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 280 ${height}"><rect x="1" y="1" width="278" height="${height - 2}" rx="16" fill="#fff" stroke="#dfe4ec" stroke-width="2"/><path d="${picture}" fill="#b9d2ff"/><path d="${lines}" stroke="#dfe4ec" stroke-width="12" stroke-linecap="round"/></svg>`
+
 /** Posts and their cards: tags, topics, attachments, kinds, ranks. */
 export const posts: Drawings = {
+  'icons/bigCover': cardWith('M20 20h240v135H20z', 'M26 178h190M26 200h120', 220),
+  'icons/leftCover': cardWith('M20 23h120v90H20z', 'M166 35h88M166 67h88M166 99h44', 136),
+
   'icons/payImg': payMark,
   'icons/postPay': payMark,
   'icons/fluent - fire-24-filled': icon('fluent', 'fire-24-filled', '#ff4d4f'),

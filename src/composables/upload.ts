@@ -8,6 +8,12 @@ import { auditAi } from './audit'
 
 type Progress = (percent: number) => void
 
+/** Where a path of the back-end takes files, and by what it knows the sender. */
+export const uploadTo = (path: string) => ({
+  url: configBaseUrl + path,
+  header: { 'Platform-Token': platformToken, 'access-token': read('token') ?? '' },
+})
+
 /** Sends a file to a path of the back-end, whose answer comes as a text. Rejects when none comes. */
 export async function sendFile<Stored>(
   path: string,
@@ -16,10 +22,9 @@ export async function sendFile<Stored>(
 ) {
   const text = await new Promise<string>((resolve, reject) => {
     const task = uni.uploadFile({
-      url: configBaseUrl + path,
+      ...uploadTo(path),
       filePath,
       name: 'file',
-      header: { 'Platform-Token': platformToken, 'access-token': read('token') ?? '' },
       formData,
       success: ({ data }) => resolve(data),
       fail: reject,

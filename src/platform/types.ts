@@ -34,6 +34,13 @@ export interface Arrival {
 /** Rights that the user grants in a dialog of the system, by Android's names. */
 export type Permission = 'WRITE_EXTERNAL_STORAGE' | 'CAMERA' | 'RECORD_AUDIO'
 
+/** Sound that is being recorded. */
+export interface Recording {
+  /** its path; it comes when the recording ends, also by itself */
+  file: Promise<string>
+  stop(): void
+}
+
 /** What only a phone has. The browser's version does the nearest real thing. */
 export interface Platform {
   /** what sign-in and registration requests call this platform */
@@ -99,6 +106,9 @@ export interface Platform {
 
   /** whether the app may; the system asks the user where that is open */
   askPermission(permission: Permission): Promise<boolean>
+
+  /** what the phone hears; starting resolves once it records */
+  recorder: { start(): Promise<Recording> }
 
   /** a picture file as a data address, and back as a path that picture operations take */
   pathToBase64(path: string): Promise<string>

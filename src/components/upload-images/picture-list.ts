@@ -20,13 +20,13 @@ interface Rules {
 }
 
 /**
- * Lets the user add, see and drop the pictures of a list that the screen holds. Each is uploaded at once, one after
+ * Lets the user add, see, move and drop the pictures of a list that the screen holds. Each is uploaded at once, one after
  * another; `stored` hears of every change of what is stored.
  */
 export function usePictureList(
   list: Ref<AddedPicture[]>,
   rules: Rules,
-  stored: (paths: string[], change: 'add' | 'delete') => void,
+  stored: (paths: string[], change: 'add' | 'delete' | 'move') => void = () => undefined,
 ) {
   const room = () => rules.length - list.value.length
   const noMore = () => `最多只能选择${rules.length}张图片`
@@ -92,6 +92,13 @@ export function usePictureList(
     stored(storedPaths(list.value), 'delete')
   }
 
+  async function move(to: number, from: number) {
+    const pictures = [...list.value]
+    pictures.splice(to, 0, ...pictures.splice(from, 1))
+    await change(pictures)
+    stored(storedPaths(list.value), 'move')
+  }
+
   async function deleteAllImage() {
     await change([])
     stored([], 'delete')
@@ -104,5 +111,5 @@ export function usePictureList(
       indicator: 'number',
     })
 
-  return { uploadFiles, chooseImageAll, delImage, deleteAllImage, previewImage }
+  return { uploadFiles, chooseImageAll, delImage, move, deleteAllImage, previewImage }
 }

@@ -1,3 +1,4 @@
+import { vendorFile } from '@/util/vendor-file'
 import type { Film } from './film'
 
 // This runs in the view, which is a web page on phones as well.
@@ -24,29 +25,7 @@ interface VendorPlayer {
 }
 declare const TCPlayer: (element: HTMLVideoElement, options: object) => VendorPlayer
 
-const added = (element: HTMLElement) =>
-  new Promise<void>((resolve, reject) => {
-    element.onload = () => resolve()
-    element.onerror = reject
-    document.head.appendChild(element)
-  })
-const script = (src: string) => added(Object.assign(document.createElement('script'), { src }))
-const styles = (href: string) =>
-  added(Object.assign(document.createElement('link'), { rel: 'stylesheet', href }))
-
-let vendor: Promise<unknown> | undefined
-/** The vendor's code is large: a page gets it with its first film. */
-function loadVendor() {
-  vendor ??= Promise.all([
-    script('./static/vendors/player.js'),
-    script('./static/vendors/hls.js'),
-    styles('./static/vendors/player.css'),
-  ]).catch((error) => {
-    vendor = undefined
-    throw error
-  })
-  return vendor
-}
+const loadVendor = () => Promise.all(['player.js', 'hls.js', 'player.css'].map(vendorFile))
 
 /** Plays a film in a box of the page, as soon as the vendor's player is there. */
 export function openPlayer(box: HTMLElement, order: Order, tell: (state: PlayerState) => void) {

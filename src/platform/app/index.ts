@@ -2,6 +2,7 @@ import type { Platform, PushMessage } from '../types'
 import { apple } from './apple'
 import { onArrival } from './arrival'
 import { askPermission } from './permission'
+import { recorder } from './recorder'
 import { share } from './share'
 import { signIn } from './sign-in'
 
@@ -67,6 +68,8 @@ export const platform: Platform = {
 
   savePicture: async (filePath) => void (await uni.saveImageToPhotosAlbum({ filePath })),
   keepFile: async (tempFilePath) => (await uni.saveFile({ tempFilePath })).savedFilePath,
+
+  recorder,
 
   pathToBase64: (path) =>
     new Promise((resolve, reject) => {

@@ -1,5 +1,6 @@
 import type { Platform } from '../types'
 import { apple, pay } from './pay'
+import { recorder } from './recorder'
 import { signIn } from './sign-in'
 
 const download = (href: string, name: string) =>
@@ -54,6 +55,8 @@ export const platform: Platform = {
 
   // A browser asks when the thing is used.
   askPermission: async () => true,
+
+  recorder,
 
   async pathToBase64(path) {
     const blob = await (await fetch(path)).blob()
