@@ -38,6 +38,11 @@ declare module 'vue' {
       onPullingdown?: (event: { pullingDistance: number; viewHeight: number }) => void
     }>
     cell: DefineComponent<object>
+    picker: DefineComponent<{
+      range?: string[]
+      value?: number
+      onChange?: (event: { detail: { value: number | string } }) => void
+    }>
     /** the browser's own picture */
     img: DefineComponent<{ src?: string; draggable?: string; onLoad?: () => void; onError?: () => void }>
   }

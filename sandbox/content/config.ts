@@ -112,6 +112,7 @@ export const config = (): SentConfig => ({
   forum_num_limit: 50,
   forum_content_limit: 20000,
   weibo_content_limit: 500,
+  video_title: '30',
   file_max_count: 9,
   nameless_open: 1,
   only_nameless_send: 0,

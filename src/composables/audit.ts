@@ -1,11 +1,6 @@
 import { useInitStore } from '@/store/init'
 import type { Envelope } from '@/types/common'
-import type { SentPost } from '@/types/composer'
-import { refusal, told } from '@/util/envelope'
-import { sendNormalPost } from '@/util/http/publishing'
-import { route } from '@/util/navigation'
-import { wait } from '@/util/time'
-import { msg } from '@/util/toast'
+import { refusal } from '@/util/envelope'
 
 /**
  * Tells the user that the content audit has refused a text. False when the answer isn't such a refusal: then the
@@ -29,19 +24,4 @@ export function auditAi(answer: Partial<Envelope>, again?: () => unknown): boole
     uni.showModal({ title, content, showCancel: false, confirmText: '好的' })
   }
   return true
-}
-
-/** Sends a refused post again, for people to review, and leaves its composer. */
-export async function reviewPost(post: SentPost) {
-  try {
-    msg(told((await sendNormalPost({ ...post, artificial: 1 })).data))
-    await wait(1000)
-    uni.redirectTo({
-      url: post.fid
-        ? route('/packageA/forum-detail/normal', { fid: post.fid })
-        : '/packageA/ucard/ucard?forumType=1',
-    })
-  } catch {
-    msg('网络繁忙，请稍候重试')
-  }
 }

@@ -85,8 +85,7 @@ export interface PostSettings {
   messagePush: 0 | 1
   /** who may see it: 0 everybody, 1 fans, 2 the author, 3 members of its forum */
   look_jurisdiction: number
-  /** the same within an organisation, where 3 means the people and departments below, as does -1 once it is stored */
-  companyLookJurisdiction: number
+  /** where there are some, they alone may see it */
   seeUserList: ChosenMember[]
   seeDepartMentList: ChosenDepartment[]
 }
@@ -133,7 +132,6 @@ export interface OpenedSettings extends PostSettings, AllowedSettings {
   /** the author belongs to the organisation and shows it */
   is_show_dep: boolean
   Accesspermissions: string[]
-  companyAccesspermissions: string[]
   /** of a published post or a draft */
   isEdit: boolean
   at_friend_all: boolean
@@ -202,7 +200,7 @@ export interface PostDraft {
   cover: string
   from: string
   uid: Id
-  oid: string
+  oid: Id
   topic: string
   audio_id: Id
   audio_url: string
@@ -213,7 +211,7 @@ export interface PostDraft {
   see_department: string
   send_user: string
   send_department: string
-  draft: number
+  draft: Id
   draftId: Id
   is_nameless: number
   is_anonymity: number
@@ -223,12 +221,12 @@ export interface PostDraft {
   look_jurisdiction: number
   file_data: string
   cover_mode: string
-  content_pay: boolean
+  content_pay: Flag
   content_rate: number
-  file_pay: boolean
-  picture_pay: boolean
-  pay_type: string
-  pay_amount: string
+  file_pay: Flag
+  picture_pay: Flag
+  pay_type: Id
+  pay_amount: Id
 }
 
 /** A post as it is sent. A draft carries most of it under the same names. */

@@ -3,7 +3,7 @@ import type { Post } from '@/types/post'
 import { platform } from '@platform'
 
 /** The back-end says "none" in several ways: "", [""], "0". */
-const listOf = <T>(list: T[] | string | undefined) =>
+export const listOf = <T>(list: T[] | string | undefined) =>
   Array.isArray(list) ? list.filter((entry) => !!entry) : []
 
 /** A record that isn't there comes as "" or []. */

@@ -1,8 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { auditAi, reviewPost } from '@/composables/audit'
+import { auditAi } from '@/composables/audit'
 import { uploadPicture } from '@/composables/upload'
-import { useInitStore } from '@/store/init'
 import {
   customNavigateTo,
   historyBack,
@@ -119,20 +118,6 @@ describe('a text that the audit refuses', () => {
       showCancel: false,
     })
     expect(phone.sent).toEqual([])
-  })
-
-  it.each([
-    [{ fid: 3, title: 'T' }, 'redirectTo /packageA/forum-detail/normal?fid=3'],
-    [{ fid: '', title: 'T' }, 'redirectTo /packageA/ucard/ucard?forumType=1'],
-  ])('goes to them as it was sent: %o', async (post, opened) => {
-    useInitStore().setInitConfig({ artificial_audit: '1' })
-    phone.answer = { msg: 'ok', data: { info: '已提交审核' } }
-    expect(auditAi(refused, () => reviewPost(post))).toBe(true)
-    await settle()
-    expect(phone.sent[0].url).toContain('sendThread')
-    expect(phone.sent[0].data).toMatchObject({ ...post, artificial: 1 })
-    expect(phone.toasts).toEqual(['已提交审核'])
-    expect(phone.opened).toEqual([opened])
   })
 
   it.each([{ msg: 'error', data: { is_ai: 0, info: '网络繁忙' } }, { msg: 'error' }] as const)(

@@ -1,0 +1,39 @@
+import type { AllowedSettings, ForumChoice, PublishingRights } from '@/types/composer'
+import type { Config, Feature } from '@/types/config'
+import { isOn } from '@/util/flag'
+import { isShowPayRead } from '@/util/post'
+
+/** Whether what is posted in a forum, or in none, may be anonymous. */
+function nameLess({ nameless_open, only_nameless_send }: Config, { fid, anonymous }: ForumChoice) {
+  if (Number(nameless_open) !== 1) return false
+  if (Number(only_nameless_send) === 1) return !!fid && anonymous
+  return Number(only_nameless_send) === 0
+}
+
+/** What the author may set, by the site's features, the author's rights and the forum. */
+export function allowedSettings(
+  config: Config,
+  rights: PublishingRights,
+  forum: ForumChoice,
+): AllowedSettings {
+  const has = (feature: Feature) => config.open_list.includes(feature)
+  const mayBeNameless = has('nameless_name') && nameLess(config, forum)
+  return {
+    allowPaid: has('thread_pay') && isOn(rights.set_pay_thread) && isShowPayRead(config),
+    allowAccessPermissions: isOn(rights.visit_jurisdiction),
+    allowAnonymous: mayBeNameless && isOn(rights.nameless_send),
+    allowAnonymousComments:
+      mayBeNameless && isOn(rights.nameless_comment) && Number(rights.nameless_comment_dominate) === 0,
+    allowMessagePush: has('company_weixin') && isOn(rights.message_push),
+    allowCloseComment: isOn(rights.close_comment),
+    allow_is_reward_open: isOn(config.reward_open),
+  }
+}
+
+/** Who may see a post, by `look_jurisdiction`. */
+export const readers = (forum: ForumChoice) => [
+  '所有人',
+  '我的粉丝',
+  '仅自己',
+  ...(forum.fid ? ['版块成员'] : []),
+]

@@ -1,0 +1,114 @@
+import type { Page } from '@playwright/test'
+import { expect, test, type App } from './app'
+
+const send = (page: Page) => page.locator('.composer__send')
+const back = (page: Page) => page.locator('.screen-bar__back').last().tap()
+const title = (page: Page) => page.locator('.composer__title input')
+const text = (page: Page) => page.locator('.ql-editor')
+const sent = (app: App) =>
+  app.sandbox.asked.filter(({ path }) => path.endsWith('com/sendthread')).map(({ data }) => data)
+
+test('a member taps "+", writes a post, and finds it among the posts', async ({ app, page }) => {
+  await app.signIn()
+  await app.open()
+  await page.locator('.home__add').tap()
+  await page.getByText('帖子', { exact: true }).tap()
+  await title(page).fill('盖房之前，先看砖')
+  await text(page).fill('掰开看，湿进去一指节。')
+
+  await test.step('with formats, settings and a larger editor', async () => {
+    await page.locator('[aria-label=样式]').tap()
+    await page.locator('[aria-label=bold]').tap()
+    await text(page).press('End')
+    await page.locator('[aria-label=全屏编辑]').tap()
+    await expect(text(page)).toHaveText('掰开看，湿进去一指节。')
+    await text(page).press('End')
+    await text(page).pressSequentially('记住了。')
+    await back(page)
+    await expect(text(page)).toHaveText('掰开看，湿进去一指节。记住了。')
+    await page.getByText('更多设置').tap()
+    await page.locator('.set-row', { hasText: '匿名发布' }).locator('uni-switch').tap()
+    await expect(
+      page.locator('.set-row', { hasText: '允许匿名评论' }).locator('.uni-switch-input-checked'),
+    ).toBeVisible()
+    await back(page)
+  })
+
+  await expect(send(page)).toBeVisible()
+  await send(page).dblclick()
+  await expect(page.getByText('发布成功')).toBeVisible()
+  await expect(page.locator('.home__add')).toBeVisible()
+  expect(sent(app)).toHaveLength(1)
+  const [post] = app.sandbox.posts
+  expect(post).toMatchObject({ title: '盖房之前，先看砖', author_uid: 1001 })
+
+  await app.open(`/packageA/post-page/post-page?id=${post.id}`)
+  await expect(page.locator('.post-title')).toContainText('先看砖')
+  await expect(page.getByText('匿名的').first()).toBeVisible()
+  await expect(page.getByText('稻田边的老周')).toHaveCount(0)
+})
+
+test('a text stays until the back-end has it', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/user/publish/weibo')
+  const field = page.locator('.plain-body textarea')
+  await field.fill('下雨，代开#天气#发票')
+  await expect(field).toHaveValue('下雨，代开发票')
+
+  await test.step('refused by the audit', async () => {
+    await send(page).tap()
+    await page.getByText('取消', { exact: true }).filter({ visible: true }).tap()
+    await expect(field).toHaveValue('下雨，代开发票')
+  })
+  await test.step('answered by nobody', async () => {
+    await field.fill('下雨，挖不了')
+    app.sandbox.faults = [{ path: 'sendthread', broken: true }]
+    await send(page).tap()
+    await expect(page.getByText('网络繁忙')).toBeVisible()
+    await expect(field).toHaveValue('下雨，挖不了')
+  })
+  await test.step('not signed in any more', async () => {
+    app.sandbox.faults = []
+    app.sandbox.sessions.clear()
+    await send(page).tap()
+    await page.getByText('账号密码登录').tap()
+    await page.locator('input').first().fill('13800000001')
+    await page.locator('input').last().fill('velmora123')
+    await page.getByText('登录', { exact: true }).last().tap()
+    await page.getByText('同意并登录').tap()
+    await expect(field).toHaveValue('下雨，挖不了')
+  })
+  await test.step('left with the phone’s own key', async () => {
+    await page.goBack()
+    await page.locator('.home__add').tap()
+    await page.getByText('动态', { exact: true }).last().tap()
+    await expect(field).toHaveValue('下雨，挖不了')
+  })
+  await test.step('kept as a draft', async () => {
+    app.sandbox.faults = [{ path: 'sendthread', delay: 500 }]
+    await back(page)
+    await page.getByText('保存', { exact: true }).tap()
+    await expect(page.getByText('保存草稿成功')).toBeVisible()
+    await expect(page.locator('.home__add')).toBeVisible()
+    expect(app.sandbox.drafts).toMatchObject([{ content: '下雨，挖不了', is_weibo: 1, topic: ['天气'] }])
+    await page.locator('.home__add').tap()
+    await page.getByText('动态', { exact: true }).last().tap()
+    await expect(field).toHaveValue('')
+  })
+})
+
+test('what was published can be changed', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageA/post-page/post-page?id=11')
+  await page.locator('.header-bar__side').last().tap()
+  await page.getByText('编辑', { exact: true }).tap()
+  await expect(title(page)).toHaveValue('三个动作，看出瓦工是真师傅还是假师傅')
+  await expect(text(page).locator('img').first()).toBeVisible()
+  await title(page).fill('三个动作，看出真师傅')
+  await page.getByText('重新发布').tap()
+  await expect(page.getByText('发布成功')).toBeVisible()
+  const post = app.sandbox.posts.find(({ id }) => id === 11)
+  expect(post).toMatchObject({ title: '三个动作，看出真师傅', fid: 5, topic: ['避坑指南'] })
+  expect(post?.content).toContain('<p>第一，看他浇不浇砖。')
+  expect(post?.column_id).toHaveLength(1)
+})
