@@ -134,9 +134,13 @@ export const isKeeper = (world: World, fid: number, viewer?: Member) =>
 /** Whether a post is written for this reader too. */
 export function maySee(world: World, post: StoredPost, viewer?: Member) {
   if (isAuthor(post, viewer)) return true
-  const { see_user, look_jurisdiction, author_uid, fid } = post
+  const { see_user, see_department, look_jurisdiction, author_uid, fid } = post
   const uid = viewer?.user.uid
-  if (see_user && see_user.length) return see_user.some((one) => one.uid === uid)
+  const [people, departments] = [see_user || [], see_department || []]
+  const belongs = ({ id }: { id: Id }) =>
+    world.departments.some((one) => one.id === id && one.people.includes(Number(uid)))
+  if (people.length + departments.length)
+    return people.some((one) => one.uid === uid) || departments.some(belongs)
   if (!look_jurisdiction) return true
   if (look_jurisdiction === 1) return world.follows.has(uid, author_uid)
   return look_jurisdiction === 3 && world.joins.has(uid, fid)

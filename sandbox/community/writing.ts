@@ -37,6 +37,12 @@ const people = ({ world, number }: Ask, uids: string): User[] =>
       : []
   })
 
+const departments = ({ world }: Ask, ids: string) =>
+  listOf(ids).flatMap((id) => {
+    const known = world.departments.find((one) => String(one.id) === id)
+    return known ? { id: known.id, dep_name: known.name } : []
+  })
+
 /** Attachments by their ids: those that the post had before, and what was uploaded for it. */
 const attachments = ({ world, text }: Ask, before: Attachment[] = []): Attachment[] =>
   listOf(text('file_data')).flatMap((id) => {
@@ -98,9 +104,9 @@ function contentOf(ask: Written, before?: StoredPost) {
     column_id: goods(attachedColumns, text('column_id')),
     at_attention_user: people(ask, text('at_attention_user')),
     at_user: people(ask, text('at_user')),
-    at_department: [],
+    at_department: departments(ask, text('at_department')),
     see_user: people(ask, text('see_user')),
-    see_department: [],
+    see_department: departments(ask, text('see_department')),
     look_jurisdiction: number('look_jurisdiction'),
     send_message: flag(number('send_message')),
     is_anonymity: flag(number('is_anonymity')),

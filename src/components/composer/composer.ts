@@ -265,7 +265,6 @@ export function useComposer(kind: Kind, settle: () => Promise<string>) {
   return {
     composer,
     forum,
-    choose,
     rights,
     maySpeak,
     allowed,
