@@ -10,8 +10,9 @@ export const {
 /** Addresses of pictures in a vendor's storage contain one of these words. */
 export const cloudStorages = [import.meta.env.VITE_TENCENT_STORAGE, import.meta.env.VITE_ALIYUN_STORAGE]
 
-/** A browser build that its own server serves knows its address only when it runs; a shared link needs it whole. */
-const here = typeof location === 'object' && location.protocol.startsWith('http') ? location.origin : ''
+/** A browser build that its own server serves knows its address only when it runs; some addresses need it whole. */
+export const here =
+  typeof location === 'object' && location.protocol.startsWith('http') ? location.origin : ''
 const deploy = import.meta.env.VITE_DEPLOY_ADDRESS
 export const configDeployAddress = deploy.startsWith('/') ? here + deploy : deploy
 

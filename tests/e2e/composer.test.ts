@@ -40,7 +40,8 @@ test('a member taps "+", writes a post, and finds it among the posts', async ({ 
   await expect(page.locator('.home__add')).toBeVisible()
   expect(sent(app)).toHaveLength(1)
   const [post] = app.sandbox.posts
-  expect(post).toMatchObject({ title: '盖房之前，先看砖', summary: '掰开看，湿进去一指节。 记住了。' })
+  expect(post).toMatchObject({ title: '盖房之前，先看砖', author_uid: 1001 })
+  expect(post.content).toMatch(/^<p>掰开看，湿进去一指节。(<strong>)?记住了。/)
 
   await app.open(`/packageA/post-page/post-page?id=${post.id}`)
   await expect(page.locator('.post-title')).toContainText('先看砖')
@@ -84,17 +85,36 @@ test('a text stays until the back-end has it', async ({ app, page }) => {
     await page.getByText('动态', { exact: true }).last().tap()
     await expect(field).toHaveValue('下雨，挖不了')
   })
-  await test.step('kept as a draft', async () => {
-    app.sandbox.faults = [{ path: 'sendthread', delay: 500 }]
-    await back(page)
-    await page.getByText('保存', { exact: true }).tap()
-    await expect(page.getByText('保存草稿成功')).toBeVisible()
-    await expect(page.locator('.home__add')).toBeVisible()
-    expect(app.sandbox.drafts).toMatchObject([{ content: '下雨，挖不了', is_weibo: 1, topic: ['天气'] }])
-    await page.locator('.home__add').tap()
-    await page.getByText('动态', { exact: true }).last().tap()
-    await expect(field).toHaveValue('')
-  })
+})
+
+test('what isn’t finished waits in the draft box, and is published from there', async ({ app, page }) => {
+  await app.signIn()
+  await app.open()
+  await page.locator('.home__add').tap()
+  await page.getByText('帖子', { exact: true }).tap()
+  await title(page).fill('地窖要不要通风')
+  await text(page).fill('先问问老秦。')
+  await page.locator('.chip-row__chip').first().tap()
+  await expect(page.locator('.chosen-chip')).toHaveCount(1)
+  await back(page)
+  await page.getByText('保存', { exact: true }).tap()
+  await expect(page.getByText('保存草稿成功')).toBeVisible()
+  await expect(page.locator('.home__add')).toBeVisible()
+  const [draft] = app.sandbox.drafts
+  expect(draft).toMatchObject({ title: '地窖要不要通风', content: '<p>先问问老秦。</p>' })
+
+  await page.locator('.home__add').tap()
+  await page.getByText('帖子', { exact: true }).tap()
+  await expect(title(page)).toHaveValue('')
+  await page.getByText('草稿箱').last().tap()
+  await page.getByText('地窖要不要通风').tap()
+  await expect(title(page)).toHaveValue('地窖要不要通风')
+  await expect(page.locator('.chosen-chip')).toHaveCount(1)
+  await send(page).tap()
+  await expect(page.getByText('发布成功')).toBeVisible()
+  expect(app.sandbox.posts[0]).toMatchObject({ title: '地窖要不要通风', fid: draft.fid })
+  expect(app.sandbox.drafts).not.toContain(draft)
+  expect(sent(app)[1]).toMatchObject({ draft: '2', draft_id: draft.id })
 })
 
 test('what was published can be changed', async ({ app, page }) => {
