@@ -3,7 +3,7 @@ import { expect, test, type App } from './app'
 
 const send = (page: Page) => page.locator('.composer__send')
 const back = (page: Page) => page.locator('.screen-bar__back').last().tap()
-const title = (page: Page) => page.locator('.composer__title input')
+const title = (page: Page) => page.locator('.headline__title input')
 const text = (page: Page) => page.locator('.ql-editor')
 const sent = (app: App) =>
   app.sandbox.asked.filter(({ path }) => path.endsWith('com/sendthread')).map(({ data }) => data)
@@ -131,4 +131,33 @@ test('what was published can be changed', async ({ app, page }) => {
   expect(post).toMatchObject({ title: '三个动作，看出真师傅', fid: 5, topic: ['避坑指南'] })
   expect(post?.content).toContain('<p>第一，看他浇不浇砖。')
   expect(post?.column_id).toHaveLength(1)
+})
+
+test('a short post goes out with its pictures, in the order shown, and with its topic', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  await app.open('/user/publish/weibo')
+  await page.locator('.plain-body textarea').fill('三块砖#看砖#，哪块好？')
+  const chooser = page.waitForEvent('filechooser')
+  await page.locator('[aria-label=图片]').tap()
+  const brick = (color: string) => ({
+    name: `${color}.svg`,
+    mimeType: 'image/svg+xml',
+    buffer: Buffer.from(
+      `<svg xmlns="http://www.w3.org/2000/svg" width="40" height="30"><rect fill="${color}"/></svg>`,
+    ),
+  })
+  await (await chooser).setFiles(['red', 'green', 'blue'].map(brick))
+  await expect(page.locator('.picture-grid__picture')).toHaveCount(3)
+  await expect.poll(() => app.sandbox.uploads.length).toBe(3)
+  await page.locator('[aria-label=删除图片]').first().tap()
+  await page.getByText('确定', { exact: true }).tap()
+  await expect(page.locator('.picture-grid__picture')).toHaveCount(2)
+  await send(page).tap()
+  await expect(page.getByText('发布成功')).toBeVisible()
+  const [post] = app.sandbox.posts
+  expect(post).toMatchObject({ content: '三块砖，哪块好？', topic: ['看砖'], is_weibo: 1 })
+  expect(post.image.map(({ image }) => image.split('/').pop())).toEqual(['2', '3'])
 })
