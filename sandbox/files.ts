@@ -24,9 +24,12 @@ function qrCode(text: string) {
 }
 
 export const publicFiles = {
-  /** The code that leads to a post in this browser build. */
-  code: (c: Context) =>
-    svg(c, qrCode(`${new URL(c.req.url).origin}/#/packageA/post-page/post-page?id=${c.req.param('post')}`)),
+  /** The code that leads to a post in this browser build, or to a forum: "forum-3". */
+  code(c: Context) {
+    const [id, kind] = (c.req.param('of') ?? '').split('-').reverse()
+    const path = kind ? `forum-detail/normal?fid=${id}` : `post-page/post-page?id=${id}`
+    return svg(c, qrCode(`${new URL(c.req.url).origin}/#/packageA/${path}`))
+  },
 
   picture: (c: Context) => svg(c, drawPicture(withoutSize(c.req.path.split('/').pop() ?? ''))),
 

@@ -13,10 +13,12 @@ import { channels } from './answers/channels'
 import { choices } from './answers/choices'
 import { comments } from './answers/comments'
 import { common } from './answers/common'
+import { directory } from './answers/directory'
 import { drafts } from './answers/drafts'
 import { forums } from './answers/forums'
 import { home } from './answers/home'
 import { mall } from './answers/mall'
+import { memberships } from './answers/memberships'
 import { messages } from './answers/messages'
 import { payments } from './answers/payments'
 import { people } from './answers/people'
@@ -51,6 +53,8 @@ const answers = new Map(
     ...reactions,
     ...people,
     ...forums,
+    ...directory,
+    ...memberships,
     ...activities,
     ...attachments,
     ...payments,
@@ -102,7 +106,7 @@ export function createSandbox({ log = console.log } = {}) {
     .get('/pictures/*', publicFiles.picture)
     .get('/public/uploads/:id', uploaded(world))
     .get('/public/*', publicFiles.asset)
-    .get('/codes/:post', publicFiles.code)
+    .get('/codes/:of', publicFiles.code)
     .get('/media/:name', media.player)
     .get('/files/:name', media.attachment)
     .get('/badges/:name', (c) => {

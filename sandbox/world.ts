@@ -4,10 +4,12 @@ import type { PopupMessage } from '../src/types/message'
 import type { CacheFlush, VersionRecord } from '../src/types/system'
 import type { BoundAccounts, User } from '../src/types/user'
 import { encrypt } from './cipher'
+import type { Application } from './community/forums'
 import type { Order } from './community/orders'
 import { Relation } from './community/relations'
 import { activities } from './content/activities'
 import { advertisements, splash } from './content/advertisements'
+import { circles, foundings } from './content/circles'
 import { config } from './content/config'
 import { departments } from './content/departments'
 import { drafts } from './content/drafts'
@@ -60,7 +62,9 @@ export const createWorld = () => ({
 
   members: members(),
   departments: departments(),
-  forums: forums(),
+  forums: [...forums(), ...circles()],
+  /** circles that wait for approval, or were returned */
+  foundings: foundings(),
   topics: topics(),
   /** the latest first */
   posts: posts(),
@@ -82,6 +86,10 @@ export const createWorld = () => ({
   }),
   topicFollows: new Relation({ 1001: [1, 2, 3, 4, 6, 7, 8, 9, 10, 12, 14, 16] }),
   joins: new Relation({ 1001: [1, 4, 5] }),
+  /** who wants to join a forum, or to run it */
+  applications: [] as Application[],
+  /** until when a membership lasts that was bought, by member and forum, in milliseconds since the epoch */
+  memberships: new Map<string, number>(),
   likes: new Relation(),
   collects: new Relation({ 1001: [3, 5] }),
   blocks: new Relation(),

@@ -1,41 +1,72 @@
-import type { ForumTab } from '../../src/types/forum'
+import type { ForumHome, ForumPower } from '../../src/types/forum'
+import { PostKind } from '../../src/types/post'
 import { flag, pageOf, refuse, signedIn, type Answers, type Ask } from '../answer'
+import { commentsOf } from '../community/comments'
+import { findForum, isMember, setMember, showForum, standingOf } from '../community/forums'
+import { findMember, showMember } from '../community/people'
 import { closedTo, isKeeper, openPosts, showCard } from '../community/posts'
+import { forumNotices, forumTabs } from '../content/forums'
+import type { StoredPost } from '../content/posts/write'
+import { colourOf } from '../pictures/colour'
 
-const findForum = ({ world, text }: Ask, field = 'fid') =>
-  world.forums.find(({ id }) => String(id) === text(field))
+const forumOf = (ask: Ask, field = 'fid') => findForum(ask.world, ask.text(field))
 
-const tabs: ForumTab[] = [
-  { id: 0, name: '全部', type: 'all' },
-  { id: 0, name: '热门', type: 'hot' },
-  { id: 0, name: '视频', type: '6', information_flow_show: 2, video_show_pattern: 2 },
-  { id: 0, name: '问答', type: '12' },
-]
+/** The posts of one of a forum's tabs. */
+function postsOf(ask: Ask): StoredPost[] {
+  const { world, viewer, text, number } = ask
+  if (closedTo(world, number('fid'), viewer)) return []
+  const posts = openPosts(world, viewer).filter(({ fid }) => fid === number('fid'))
+  if (text('type') === 'hot') return posts.sort((one, other) => other.reply_count - one.reply_count)
+  const kind = number('type')
+  const shown = posts.filter(({ type, image }) =>
+    text('type') === 'class' ? type === PostKind.video || image.length > 0 : !kind || type === kind,
+  )
+  if (text('order') !== 'reply_time') return shown
+  const lastWord = new Map(
+    shown.map((post) => [post, Math.max(post.time, ...commentsOf(world, post).map(({ time }) => time))]),
+  )
+  return shown.sort((one, other) => Number(lastWord.get(other)) - Number(lastWord.get(one)))
+}
 
-/** Forum sections, as far as posts lead into them. */
+const cards = ({ world, viewer }: Ask, posts: StoredPost[]) =>
+  posts.map((post) => showCard(world, post, viewer))
+
+/** Forums, and who belongs to them. */
 export const forums: Answers = {
-  'drapi/com/forumindex': (ask) => {
+  'drapi/com/forumindex': (ask): ForumHome | ReturnType<typeof refuse> => {
     const { world, viewer } = ask
-    const forum = findForum(ask)
+    const forum = forumOf(ask)
     if (!forum) return refuse('版块不存在')
-    if (forum.closed === 2 && closedTo(world, forum.id, viewer)) return refuse('没有访问权限')
     if (viewer) world.seen.set(viewer.user.uid, `forum-${forum.id}`, true)
+    const top = closedTo(world, forum.id, viewer)
+      ? undefined
+      : openPosts(world, viewer).find(({ fid, detail_top }) => fid === forum.id && detail_top)
     return {
-      forum: { ...forum, is_member: flag(world.joins.has(viewer?.user.uid, forum.id)) },
-      detail_top: null,
-      notice: [],
-      thread: tabs,
+      forum: showForum(world, forum, viewer),
+      detail_top: top && showCard(world, top, viewer),
+      notice: forumNotices,
+      thread: forumTabs,
     }
   },
   'drapi/com/forumpostlist': (ask) => {
-    const { world, viewer, text, number } = ask
-    const kind = number('type')
-    const posts = openPosts(world, viewer).filter(
-      ({ fid, type }) => fid === number('fid') && (!kind || type === kind),
-    )
-    if (text('type') === 'hot') posts.sort((one, other) => other.reply_count - one.reply_count)
-    return { list: pageOf(posts, ask).map((post) => showCard(world, post, viewer)), count: posts.length }
+    const posts = postsOf(ask)
+    return { list: cards(ask, pageOf(posts, ask)), count: posts.length }
   },
+  // The best of a forum that is sold show what it is worth.
+  'drapi/com/threadlist': (ask) => ({
+    list: cards(
+      ask,
+      pageOf(
+        ask.world.posts.filter(({ fid, is_essence }) => fid === ask.number('fid') && is_essence),
+        ask,
+      ),
+    ),
+  }),
+  'drapi/event/get_forum_event': ({ world, number }) => {
+    const admins = findForum(world, number('forum_id'))?.admins ?? []
+    return { data: world.activities.filter(({ uid }) => admins.includes(uid)).slice(0, number('limit', 20)) }
+  },
+  'drapi/common/getimagecolor': ({ text }) => colourOf(text('image')),
 
   'drapi/com/isforumadmin': ({ world, viewer, number }) => ({
     forum_admin: flag(isKeeper(world, number('fid'), viewer)),
@@ -43,24 +74,66 @@ export const forums: Answers = {
     is_admin: flag(viewer?.user.uid === 1019),
     channel_admin: 0,
   }),
+  'drapi/com/forumadminlist': (ask) => {
+    const { world, viewer } = ask
+    const admins = forumOf(ask)?.admins ?? []
+    const people = admins.flatMap((uid) => findMember(world, uid) ?? [])
+    return { adminOne: people.map((member) => showMember(world, member, viewer)), adminTwo: [] }
+  },
+  'drapi/com/forumadminapply': signedIn(({ world, viewer, number, text }) => {
+    const application = { uid: viewer.user.uid, fid: number('fid'), reason: text('reason') }
+    world.applications.push({ ...application, toRun: true })
+    return '申请已提交，请等待审核'
+  }),
 
   'drapi/visit_audit/get_fid_power': (ask) => {
-    const forum = findForum(ask)
+    const { world, viewer } = ask
+    const forum = forumOf(ask)
     if (!forum) return refuse('版块不存在')
+    const isIn = isMember(world, forum, viewer)
     return {
-      visit: flag(!closedTo(ask.world, forum.id, ask.viewer)),
-      audit: flag(forum.closed !== 2),
+      visit: flag(forum.closed !== 2 || !closedTo(world, forum.id, viewer)),
+      audit: flag(isIn || (forum.closed !== 2 && !forum.reviewed)),
       audit_message: '请说说你是谁，为什么想加入',
-      fid: forum,
+      fid: showForum(world, forum, viewer),
+    }
+  },
+  'drapi/visit_audit/get_forum_power': (ask): ForumPower | ReturnType<typeof refuse> => {
+    const { world, viewer } = ask
+    const forum = forumOf(ask)
+    if (!forum) return refuse('版块不存在')
+    const { name, logo } = forum
+    const isIn = isMember(world, forum, viewer) || isKeeper(world, forum.id, viewer)
+    const powers: ForumPower = {
+      visit: { visit: flag(!closedTo(world, forum.id, viewer)) },
+      audit: { audit: flag(isIn || !(forum.closed || forum.reviewed)), fid: { name, logo } },
+      send_thread: { send_thread: flag(isIn) },
+    }
+    const asked = ask.text('action').split(',')
+    return {
+      ...Object.fromEntries(Object.entries(powers).filter(([right]) => asked.includes(right))),
+      user: standingOf(world, forum, viewer) && { is_user: flag(isIn) },
     }
   },
   'drapi/com/addtoforum': signedIn((ask) => {
-    const forum = findForum(ask, 'id')
+    const { world, viewer } = ask
+    const forum = forumOf(ask, 'id')
     if (!forum) return refuse('版块不存在')
-    if (forum.closed && !ask.world.joins.has(ask.viewer.user.uid, forum.id)) return { info: '', audit: 0 }
-    const joined = ask.world.joins.toggle(ask.viewer.user.uid, forum.id)
-    forum.member_count = forum.follow_count = (forum.member_count ?? 0) + (joined ? 1 : -1)
-    return { info: joined ? '加入成功' : '已退出', audit: 1 }
+    if (forum.founder === viewer.user.uid) return refuse('创建者不能退出自己的圈子')
+    const leaves = isMember(world, forum, viewer)
+    if (!leaves && forum.closed === 1 && !isKeeper(world, forum.id, viewer)) return refuse('请先付费加入')
+    if (!leaves && (forum.closed === 2 || forum.reviewed))
+      return { info: '', audit: 0, audit_message: '请说说你是谁，为什么想加入' }
+    setMember(world, forum, viewer, !leaves)
+    return { info: leaves ? '操作成功' : '加入成功', audit: 1 }
   }),
-  'drapi/visit_audit/add_audit': signedIn(() => ({ info: '申请已提交，请等待审核' })),
+  'drapi/visit_audit/add_audit': signedIn(({ world, viewer, number, text }) => {
+    const application = { uid: viewer.user.uid, fid: number('fid'), reason: text('reason') }
+    const isSame = ({ uid, fid, toRun }: (typeof world.applications)[number]) =>
+      !toRun && uid === application.uid && fid === application.fid
+    if (world.applications.some(isSame)) return refuse('您已提交过申请，请等待审核')
+    if (!application.reason.trim()) return refuse('请填写申请理由')
+    world.applications.push(application)
+    return { info: '申请已提交，请等待审核' }
+  }),
 }

@@ -48,7 +48,9 @@ function followed(ask: Ask): HomeFeed {
 function worthFollowing({ world, viewer }: Ask): HomeFeed {
   const uid = viewer?.user.uid
   const others = world.members.filter(({ user }) => user.uid !== uid && !world.follows.has(uid, user.uid))
-  const forums = world.forums.filter(({ id, closed }) => !closed && !world.joins.has(uid, id))
+  const forums = world.forums.filter(
+    ({ id, closed, founder }) => !closed && !founder && !world.joins.has(uid, id),
+  )
   return {
     user: {
       user: others.slice(0, 9).map((member) => showMember(world, member, viewer)),
@@ -71,7 +73,7 @@ function joined(ask: Ask): HomeFeed {
     ),
   }))
   const forum_list = world.forums
-    .filter((forum) => forum.closed !== 2 && !isJoined(forum))
+    .filter((forum) => forum.closed !== 2 && !forum.founder && !isJoined(forum))
     .map((forum) => ({ ...forum, is_member: flag(false) }))
   const inThem = posts.filter(({ fid }) => !list.length || list.some(({ id }) => id === fid))
   return { forum: { forum_follow: { list }, forum_list, thread_list: cards(ask, pageOf(inThem, ask)) } }

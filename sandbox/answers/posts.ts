@@ -1,5 +1,6 @@
 import type { Post } from '../../src/types/post'
 import { flag, pageOf, refuse, signedIn, type Answers, type Ask } from '../answer'
+import { forumPoster } from '../community/forums'
 import { findMember } from '../community/people'
 import {
   closedTo,
@@ -98,6 +99,7 @@ export const posts: Answers = {
   'drapi/com/thread_post_count': ({ world }) => world.config.thread_post_count,
 
   'drapi/com/getsharecontent': ({ world, viewer, text }) => {
+    if (text('type') === 'forum') return forumPoster(world, text('id'))
     const post = findPost(world, text('id'))
     if (!post) return refuse('帖子不存在')
     const { type, is_weibo, title, content, cover, image, video_cover, user } = showPost(world, post, viewer)

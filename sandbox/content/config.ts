@@ -56,6 +56,11 @@ export const config = (): SentConfig => ({
     'message',
     'task_system',
   ],
+  forum_set: { user_forum_is_show: 1, official_h5: 1, user_forum_h5: 2, user_can_add_forum: 1 },
+  news_name: '资讯',
+  app_name: '乡居营造',
+  app_logo: '/api/pictures/logo-1-200x200.svg',
+  app_url_schemes: 'velmora://',
   login_set: [
     { sign: 'mobile', status: 1, is_register: 1 },
     { sign: 'email', status: 1, is_register: 1 },

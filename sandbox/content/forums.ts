@@ -1,4 +1,4 @@
-import type { Forum, ForumClass } from '../../src/types/forum'
+import type { Forum, ForumClass, ForumTab } from '../../src/types/forum'
 
 /** A forum section, with what the back-end decides by. */
 export interface StoredForum extends Forum {
@@ -11,6 +11,12 @@ export interface StoredForum extends Forum {
   parent?: number
   /** what its posts are sorted into */
   classes?: ForumClass[]
+  /** who joins it has to apply */
+  reviewed?: true
+  /** the member who has founded it: a circle */
+  founder?: number
+  /** what a membership costs, in points or yuan, and on iPhones in tokens; for so many days, or for good */
+  sale?: { price: number; inPoints?: true; tokens: number; days?: number }
 }
 
 /** Classes of a forum, the anonymous ones with a "?" in front. */
@@ -22,7 +28,7 @@ const classes = (forum: number, ...names: string[]): ForumClass[] =>
     ...(!index && { is_anonymous_choose: 1 }),
   }))
 
-const forum = (
+export const forum = (
   id: number,
   name: string,
   scene: string,
@@ -83,16 +89,46 @@ export const forums = (): StoredForum[] => [
     closed: 1,
     pay_forum_open: 1,
     pay_forum_type: 1,
+    date_subscribed: '365天',
+    sale: { price: 300, inPoints: true, tokens: 60, days: 365 },
     admins: [1015],
   }),
-  forum(10, '版主议事厅', 'study', '版主们关起门来说话的地方', [312, 24], { closed: 2, is_official: 0 }),
+  forum(10, '版主议事厅', 'study', '版主们关起门来说话的地方', [312, 24], {
+    closed: 2,
+    attribute: '2',
+    is_official: 0,
+  }),
   forum(11, '泥瓦工', 'construction', '砖、灰、线坠和一双手', [860, 3200], { parent: 5 }),
   forum(12, '师傅答疑', 'materials', '只提问题，过来人来答', [2140, 9800], { parent: 5, type: '12' }),
+  forum(13, '图纸会诊室', 'elevation', '注册建筑师一对一看图，每张都有回音', [940, 1320], {
+    closed: 1,
+    pay_forum_open: 1,
+    pay_forum_type: 2,
+    sale: { price: 68, tokens: 680 },
+    admins: [1005],
+  }),
 ]
 
 /** How choosers and the directory sort the forums. */
 export const areas = [
-  { name: '盖房子', forums: [1, 2, 3, 5] },
-  { name: '过日子', forums: [4, 6, 7] },
-  { name: '算明白', forums: [8, 9] },
+  { id: 1, name: '动手盖房', forums: [1, 5] },
+  { id: 2, name: '图纸预算', forums: [2, 8, 13] },
+  { id: 3, name: '老屋院子', forums: [3, 4] },
+  { id: 4, name: '屋里屋外', forums: [6, 7] },
+  { id: 5, name: '经营', forums: [9] },
+]
+
+/** What is pinned in every forum, by the ids of the posts. */
+export const forumNotices = [
+  { id: 2, title: '社区公约更新：晒房子，不晒门牌和人脸' },
+  { id: 1, title: '', content: '建房日记征集开始：写满三十天，得全年会员' },
+]
+
+/** The lists of posts on a forum's home. */
+export const forumTabs: ForumTab[] = [
+  { id: 1, name: '全部', type: 'all' },
+  { id: 2, name: '热门', type: 'hot' },
+  { id: 3, name: '晒图', type: '', information_flow_show: 2, video_show_pattern: 2 },
+  { id: 4, name: '视频', type: '6', information_flow_show: 2, video_show_pattern: 2 },
+  { id: 5, name: '问答', type: '12' },
 ]

@@ -1,13 +1,13 @@
+import { firstPage } from './first-page'
 import { together } from '@/store/run'
-import { HomeChannel, isLive, type Channel, type ChannelData, type HomeData } from '@/types/home'
+import { HomeChannel, isLive, type Channel, type HomeData } from '@/types/home'
 import { payload, Refused } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { getChannelDataList } from '@/util/http/channels'
 import { clearInterfaceStorage } from '@/util/http/clear-cache'
 import { indexInfo } from '@/util/http/home'
-import type { Answer } from '@/util/http/interface'
 import { read } from '@/util/storage'
-import cache, { getListCache, removeListCache, setListCache } from '@/util/storage-cache'
+import cache, { removeListCache } from '@/util/storage-cache'
 
 // What the home tab shows first. The launch asks for it ahead, while the settings are still on their way.
 
@@ -43,12 +43,11 @@ export const forgetFirstPage = ({ id }: Channel) => removeListCache(keyOf(id))
 export async function channelData({ id }: Channel, page: number) {
   const ask = () => getChannelDataList({ channel_id: id, page, is_refresh: 0 })
   if (page > 1) return payload(await ask())
-  const kept = getListCache<Answer<ChannelData>>(keyOf(id), minutes * 60000)
-  const asker = read('token')
-  const answer = 'data' in kept ? (kept as Answer<ChannelData>) : await together(keyOf(id), ask)
-  const data = payload(answer)
-  if (data.thread_list && read('token') === asker) setListCache(keyOf(id), answer)
-  return data
+  return firstPage(
+    keyOf(id),
+    () => together(keyOf(id), ask),
+    ({ thread_list }) => thread_list,
+  )
 }
 
 /** What the tab will ask for once it may load: it finds the answers kept, or waits for the same ones. */

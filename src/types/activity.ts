@@ -27,6 +27,7 @@ export interface ActivityItem {
   id: Id
   title: string
   cover?: string
+  address?: string
   /** 0 online, 1 offline */
   type?: 0 | 1
   /** 0 free, 1 paid */
@@ -57,7 +58,6 @@ export interface Activity extends Omit<
 > {
   /** HTML */
   content?: string
-  address?: string
   detailed_address?: string
   enroll_deadline?: string
   enroll_start_time_show?: string

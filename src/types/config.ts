@@ -1,4 +1,4 @@
-import type { Flag } from './common'
+import type { Flag, Id } from './common'
 
 /** A sign-in method, known by its `sign`. */
 export interface LoginMethod {
@@ -87,6 +87,17 @@ export type Feature =
   | 'message'
   | 'task_system'
 
+/** How the directory of forums shows the site's own and those of its users. */
+export interface ForumSet {
+  /** 1: users' forums are shown at all */
+  user_forum_is_show?: Flag
+  /** 1: classes below one another, with the hot forums on top; else a menu of classes */
+  official_h5?: Id
+  user_forum_h5?: Id
+  /** users may found forums */
+  user_can_add_forum?: Flag
+}
+
 /** The site's settings, as the app keeps them: the back-end's over built-in defaults. */
 export interface Config {
   community: Community
@@ -148,6 +159,14 @@ export interface Config {
   open_list: (Feature | string)[]
   first_setting: boolean
   user_recommend_open?: Flag
+
+  forum_set?: ForumSet
+  /** what news are called */
+  news_name?: string
+  app_name?: string
+  app_logo?: string
+  /** by which phones open the app from a browser */
+  app_url_schemes?: string
 
   /** kinds of content that the site offers to publish */
   send_thread_type?: Record<string, { id: number; sign: string; status: Flag; name: string }>

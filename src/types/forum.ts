@@ -69,6 +69,8 @@ export interface Forum {
   /** 1 subscription, 2 for good */
   pay_forum_type?: number | string
   date_subscribed?: string
+  /** the area that a circle belongs to */
+  pid?: Id
 }
 
 /** Forums of one class in the directory. */
@@ -163,7 +165,6 @@ export interface CircleForm {
 
 /** A circle as its creator and invited people see it. */
 export interface Circle extends Forum {
-  pid?: Id
   property?: CircleForm['property']
   /** 1 approved, 2 under review, 3 returned */
   status?: number

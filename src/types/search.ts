@@ -1,5 +1,5 @@
 import type { Forum } from './forum'
-import type { Post, PostGoods, Questionnaire } from './post'
+import type { Post, PostGoods } from './post'
 import type { Topic } from './topic'
 import type { User } from './user'
 
@@ -15,7 +15,7 @@ export interface Found {
   thread_weibo?: Post[]
   thread_video?: Post[]
   thread_answer?: Post[]
-  question?: Questionnaire[]
+  question?: Post[]
   product?: PostGoods[]
   /** columns */
   zg_goods?: PostGoods[]

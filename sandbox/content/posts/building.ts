@@ -15,6 +15,7 @@ export const building: Written[] = [
     pictures: ['construction-31-1600x1000', 'construction-32-1200x900', 'construction-33-900x1200'],
     counts: [31400, 128, 6210, 2040],
     is_essence: 1,
+    detail_top: 1,
     talk: [
       [1011, '爷爷说谢谢大家，他不会打字，让我发一个拇指。[ThumbsUp]', { likes: 1210 }],
       [

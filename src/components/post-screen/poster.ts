@@ -1,5 +1,11 @@
 import { Parser } from 'htmlparser2'
-import { writeText, type Measure, type PosterPart, type PosterSheet } from '@/components/poster-painter/sheet'
+import {
+  codeFoot,
+  writeText,
+  type Measure,
+  type PosterPart,
+  type PosterSheet,
+} from '@/components/poster-painter/sheet'
 import { parseEmotion } from '@/emoji/parseEmotion'
 import { useInitStore } from '@/store/init'
 import { PostKind, type PostPoster } from '@/types/post'
@@ -57,7 +63,7 @@ export function posterOf(record: PostPoster, inText: string[]): Poster {
 
 const [card, margin] = [610, 32]
 const inner = card - 2 * margin
-const [ink, grey, white] = ['#333333', '#999999', '#ffffff']
+const [ink, white] = ['#333333', '#ffffff']
 
 function head({ look, title, author, background }: Poster, measure: Measure) {
   const height = look === 'short' ? 200 : 308
@@ -164,16 +170,6 @@ function videoBody({ pictures, text }: Poster, top: number, measure: Measure) {
 
 const bodies = { article: articleBody, short: shortBody, video: videoBody }
 
-function foot({ code }: Poster, top: number): PosterPart[] {
-  const side = 132
-  const line = { kind: 'text', x: side + 120 + 32 + 100, size: 24, colour: grey, centred: true } as const
-  return [
-    { kind: 'picture', src: code, ground: white, x: side, y: top, width: 120, height: 120 },
-    { ...line, text: '长按识别小程序码', y: top + 24 + 17 },
-    { ...line, text: '查看详情', y: top + 24 + 34 + 4 + 17 },
-  ]
-}
-
 /** Lays the poster out: head, body, and the code that leads to the post. */
 export function layOut(poster: Poster, measure: Measure): PosterSheet {
   const above = head(poster, measure)
@@ -182,5 +178,9 @@ export function layOut(poster: Poster, measure: Measure): PosterSheet {
   const footTop = top + body.height + 64
   const height = footTop + 120 + 64
   const ground: PosterPart = { kind: 'box', colours: [white], x: 0, y: 0, width: card, height }
-  return { width: card, height, parts: [ground, ...above.parts, ...body.parts, ...foot(poster, footTop)] }
+  return {
+    width: card,
+    height,
+    parts: [ground, ...above.parts, ...body.parts, ...codeFoot(poster.code, footTop)],
+  }
 }

@@ -99,3 +99,14 @@ export function writeText(
     height: lines.length * lineHeight,
   }
 }
+
+/** The picture of a code that leads to what the poster shows, and what to do with it; 120 high. */
+export function codeFoot(code: string, top: number): PosterPart[] {
+  const side = 132
+  const line = { kind: 'text', x: side + 120 + 32 + 100, size: 24, colour: '#999999', centred: true } as const
+  return [
+    { kind: 'picture', src: code, ground: '#ffffff', x: side, y: top, width: 120, height: 120 },
+    { ...line, text: '长按识别小程序码', y: top + 24 + 17 },
+    { ...line, text: '查看详情', y: top + 24 + 34 + 4 + 17 },
+  ]
+}

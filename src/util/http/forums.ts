@@ -44,6 +44,10 @@ export const getForumPostList = ({ fid, type, tid, row, page }: PostsOf) =>
 export const getForumSortList = ({ fid, type, tid, row, page, order }: PostsOf & { order?: string }) =>
   http.post<{ list: Post[]; count?: number }>('drapi/com/forumPostList', { fid, type, tid, row, page, order })
 
+/** The best posts of a forum. */
+export const getEssence = ({ fid, page, row }: RowPage & { fid: Id }) =>
+  http.post<{ list: Post[] }>('drapi/com/threadList', { fid, need: 'get_essence', page, row })
+
 /** News of a forum. */
 export const getNewsList = ({
   fid,

@@ -1,0 +1,56 @@
+import { openCashier, payOrder } from '@/composables/pay'
+import { useTask } from '@/composables/task'
+import type { CashierOrder } from '@/types/payment'
+import { encrypt } from '@/util/cipher'
+import { systemName } from '@/util/device'
+import { payload } from '@/util/envelope'
+import { forumconfirmorder, forumcreateorder } from '@/util/http/forums'
+import { msg } from '@/util/toast'
+import type { Introduction } from './introduction'
+
+/** What memberships are priced in. */
+enum Price {
+  tokens = 2,
+  points,
+}
+
+/** Which methods may pay, in the cashier's words. */
+const [inTokens, inMoney] = [3, 4]
+
+/** What the cashier reads of the order. */
+function billOf({ fid, forum, standing }: Introduction, orderId: CashierOrder['orderId']): CashierOrder {
+  const { name = '', date_subscribed = '' } = forum ?? {}
+  const onIphone = systemName() === 'ios'
+  return {
+    orderId,
+    midKey: orderId,
+    type: 'forum',
+    toPage: 10,
+    fid,
+    storeName: onIphone ? name : `${name}版块${date_subscribed}订阅`,
+    isType: onIphone || Number(standing?.pay_forum_price_type) === Price.tokens ? inTokens : inMoney,
+    totalPrice: onIphone ? standing?.price_ios : standing?.price,
+  }
+}
+
+/** Buys a membership, or more time of one: with points right here, else at the cashier. */
+export function useMembership(intro: Introduction) {
+  const task = useTask()
+
+  return () =>
+    task.run(async () => {
+      const { fid, standing } = intro
+      const { order_key, pay_type } = payload(await forumconfirmorder(fid))
+      const order = { midkey: encrypt(order_key), fid, system: systemName() }
+      const { order_id } = payload(await forumcreateorder(order))
+      if (!order_id) return msg('订单获取失败')
+      if (Number(standing?.pay_forum_price_type) !== Price.points) {
+        intro.forget()
+        return openCashier(billOf(intro, order_id))
+      }
+      const { confirm } = await uni.showModal({ content: '是否确定付费' })
+      if (!confirm) return
+      const { result } = await payOrder({ order: order_id, method: 'integral', flag: pay_type?.flag?.flag })
+      if (result === 'paid') await intro.joined()
+    })
+}

@@ -1,0 +1,93 @@
+import { expect, test } from './app'
+
+const xiaoman = '13800000002'
+
+test('somebody finds a forum, reads on by tab and order, likes, and joins', async ({ app, page }) => {
+  await app.signIn(xiaoman)
+  await app.open('/pages/index/index')
+  await page.locator('.tab-strip').getByText('版块', { exact: true }).tap()
+  await page.locator('.forums__all').tap()
+  const row = page.locator('.forum-row').filter({ hasText: '建房日记' })
+  await expect(row.getByText('加入', { exact: true })).toBeVisible()
+  await row.tap()
+
+  const posts = page.locator('.forum-posts__post')
+  await expect(posts.first()).toContainText('按了一个手印')
+  const feed = page.locator('.feed-scroller .uni-scroll-view').filter({ has: posts.first() }).last()
+  await expect(async () => {
+    await feed.evaluate((element) => element.scrollBy(0, 2000))
+    expect(
+      app.sandbox.asked.filter(({ path, data }) => /forumpostlist/.test(path) && data.page === 3),
+    ).toHaveLength(1)
+  }).toPass({ timeout: 20000, intervals: [200] })
+  await feed.evaluate((element) => element.scrollTo(0, 0))
+
+  await page.getByText('发布时间').tap()
+  await page.locator('.sort-bar__entry').getByText('回复时间').tap()
+  await expect.poll(() => app.sandbox.asked.filter(({ data }) => data.order === 'reply_time')).toHaveLength(1)
+  await page.locator('.tab-strip').getByText('晒图').tap()
+  const card = page.locator('.flow').first()
+  const like = card.locator('.flow__like')
+  const count = Number(await like.innerText().then((text) => text.replace(/\D/g, '')))
+  await like.tap()
+  await expect(like).toContainText(String(count + 1))
+
+  await page.locator('.forum-header').getByText('加入', { exact: true }).tap()
+  await expect(page.getByText('加入成功')).toBeVisible()
+  await page.locator('[aria-label="返回"]').tap()
+  await expect(row.getByText('已加入')).toBeVisible()
+})
+
+test('a forum that costs points is entered once they are paid', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/pages/forum-page/classify-first')
+  await page.getByText('民宿主理人').tap()
+  await page.getByText('付费加入').tap()
+  await page.getByText('确定', { exact: true }).tap()
+  await expect(page.getByText('立即续费')).toBeVisible()
+  expect(app.sandbox.members[0].wallet.points).toBe(3160)
+  await page.getByText('进入版块').tap()
+  await expect(page.locator('.forum-posts__post').first()).toContainText('淡季不降价')
+})
+
+test('an application to a forum that chooses its members waits until it is accepted', async ({
+  app,
+  page,
+}) => {
+  await app.signIn(xiaoman)
+  await app.open('/pages/forum-page/classify-first')
+  await page.getByText('用户版块').tap()
+  await page.locator('.forum-row', { hasText: '皖南老屋互助会' }).getByText('加入', { exact: true }).tap()
+  await page.locator('.forum-header').getByText('加入', { exact: true }).tap()
+  const dialog = page.locator('.modal-apply')
+  const reason = dialog.locator('textarea')
+  await reason.fill('外婆家在黟县')
+
+  app.sandbox.faults = [{ path: 'add_audit', broken: true, times: 1 }]
+  await dialog.getByText('申请加入').tap()
+  await expect(page.getByText('网络繁忙')).toBeVisible()
+  await expect(reason).toHaveValue('外婆家在黟县')
+  await dialog.getByText('申请加入').tap()
+  await expect(page.getByText('申请已提交')).toBeVisible()
+  await expect(dialog).toBeHidden()
+  expect(app.sandbox.applications).toMatchObject([{ fid: 21, reason: '外婆家在黟县' }])
+  await expect(page.locator('.forum-header')).toBeVisible()
+})
+
+test('a forum that doesn’t come offers another try; one that is closed leads to its introduction', async ({
+  app,
+  page,
+}) => {
+  await app.signIn(xiaoman)
+  app.sandbox.faults = [{ path: 'forumindex', status: 500 }]
+  await app.open('/packageA/forum-detail/normal?fid=2')
+  const retry = page.getByText('重新加载')
+  await expect(retry).toBeVisible()
+  app.sandbox.faults = []
+  await retry.tap()
+  await expect(page.locator('.forum-posts__post').first()).toBeVisible()
+
+  await app.open('/packageA/forum-detail/normal?fid=10')
+  await page.getByText('确定', { exact: true }).tap()
+  await expect(page.getByText('版块规约')).toBeVisible()
+})
