@@ -26,6 +26,7 @@ import { posts } from './answers/posts'
 import { publishing } from './answers/publishing'
 import { reactions } from './answers/reactions'
 import { reports } from './answers/reports'
+import { search } from './answers/search'
 import { topics } from './answers/topics'
 import { uploaded, uploads } from './answers/uploads'
 import { wallet } from './answers/wallet'
@@ -48,6 +49,7 @@ const answers = new Map(
     ...publishing,
     ...choices,
     ...topics,
+    ...search,
     ...drafts,
     ...comments,
     ...reactions,

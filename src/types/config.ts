@@ -36,6 +36,7 @@ export interface Community {
   com_thread_name?: string
   weibo_name?: string
   video_name?: string
+  news_name?: string
   /** 2: who publishes without a forum is asked whether that is meant */
   must_choose_forum?: Flag | 2 | '2'
   reply_tips?: string

@@ -1,5 +1,7 @@
+import type { Column } from './column'
 import type { Forum } from './forum'
-import type { Post, PostGoods } from './post'
+import type { Goods } from './mall'
+import type { Post } from './post'
 import type { Topic } from './topic'
 import type { User } from './user'
 
@@ -15,8 +17,9 @@ export interface Found {
   thread_weibo?: Post[]
   thread_video?: Post[]
   thread_answer?: Post[]
+  /** posts that ask people to fill in a questionnaire */
   question?: Post[]
-  product?: PostGoods[]
+  product?: Goods[]
   /** columns */
-  zg_goods?: PostGoods[]
+  zg_goods?: Column[]
 }
