@@ -9,6 +9,7 @@ const sent = (app: App) =>
   app.sandbox.asked.filter(({ path }) => path.endsWith('com/sendthread')).map(({ data }) => data)
 
 test('a member taps "+", writes a post, and finds it among the posts', async ({ app, page }) => {
+  test.slow() // it passes through five screens
   await app.signIn()
   await app.open()
   await page.locator('.home__add').tap()
