@@ -7,7 +7,7 @@ import { isRefused, payload, Refused, told } from '@/util/envelope'
 import { getTypeDraftList } from '@/util/http/forumApi'
 import { draftDelete, getDraftDetail } from '@/util/http/posts'
 import { deleteQuestionnaire } from '@/util/http/questions'
-import { openInPlace, openRoute } from '@/util/navigation'
+import { openInPlace } from '@/util/navigation'
 import { msg } from '@/util/toast'
 
 /** What the user has begun to write, of one kind. */
@@ -22,14 +22,13 @@ export function useDrafts(kind: DraftKind) {
     /** Loads what has not been looked at yet. */
     show: () => (list.status === LoadStatus.more && !list.items.length ? list.loadMore() : undefined),
 
-    /** Goes on with a draft: in place of the present screen, unless that one stays below. */
-    open: ({ id, from }: DraftItem, stays = false) => {
+    /** Goes on with a draft, in place of the present screen unless told otherwise. */
+    open: ({ id, from }: DraftItem, go: (url: string) => Promise<boolean> = openInPlace) => {
       if (from === 'pc') return msg('当前内容仅支持在PC端编辑')
       return task.run(async () => {
         const draft = payload(await getDraftDetail({ id, type: kind }))
         store.setReEditMyPost(draft)
-        const url = draftUrl(draft)
-        if (!(await (stays ? openRoute(url) : openInPlace(url)))) msg('功能开发中')
+        if (!(await go(draftUrl(draft)))) msg('功能开发中')
       }, '')
     },
 
