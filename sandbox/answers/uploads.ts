@@ -34,7 +34,7 @@ export const uploads: Answers = {
   'vendors/films'(ask) {
     const file = ask.text('signature') === filmSignature && keep(ask, 'video/')
     if (!file) return refuse('签名无效')
-    const cover = '/api/pictures/site-5-1280x720.svg'
+    const cover = '/api/pictures/construction-5-1280x720.svg'
     return { fileId: String(file.id), video: { url: file.url }, cover: { url: cover } }
   },
   'commonapi/tencent/gettencentfile': ({ text }) => ({
