@@ -6,7 +6,7 @@ import type { Id } from '@/types/common'
 import type { Forum, ForumMembership } from '@/types/forum'
 import type { Post } from '@/types/post'
 import type { User } from '@/types/user'
-import { isRefused, payload, Refused } from '@/util/envelope'
+import { busyNetwork, isRefused, payload, Refused } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { normalizeForum } from '@/util/forum'
 import { forumAdminList } from '@/util/http/forumAdminApi'
@@ -48,7 +48,7 @@ export function useIntroduction() {
       uni.setNavigationBarTitle({ title: intro.forum.name })
     } catch (failure) {
       if (failure instanceof Error && !(failure instanceof Refused)) throw failure
-      intro.trouble = failure instanceof Refused ? failure.message : '网络繁忙，请稍候重试'
+      intro.trouble = failure instanceof Refused ? failure.message : busyNetwork
     }
   }
 
