@@ -3,6 +3,7 @@ import { useStore } from '@/store'
 import { busyNetwork, Refused } from '@/util/envelope'
 import { once } from '@/util/format'
 import { read } from '@/util/storage'
+import { sentRows } from '@/util/transport'
 
 export enum LoadStatus {
   /** there is more to load */
@@ -41,7 +42,7 @@ interface Paging<T> {
 /** A list that grows page by page. Each id stands in it once. */
 export function usePagedList<T>(
   load: (page: number) => Promise<T[] | undefined>,
-  { rows = 10, isLast = (next) => next.length < rows, cache = '' }: Paging<T> = {},
+  { rows = 10, isLast = (next) => sentRows(next) < rows, cache = '' }: Paging<T> = {},
 ) {
   const kept = cache ? useStore().getPageCache<T[]>(cache) : undefined
   const feed = reactive<PagedList<T>>({

@@ -2,7 +2,7 @@ import type { PayOrder } from '@/platform/types'
 import type { Envelope, Flag, Id } from '@/types/common'
 import api from '@/util/api'
 import { encrypt } from '@/util/cipher'
-import { refusal, told } from '@/util/envelope'
+import { isRefused, refusal, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { routerTo } from '@/util/navigation'
 import type { PayMethod } from '@/util/payment-words'
@@ -58,10 +58,14 @@ async function ask(payment: Payment, more: object, options?: { msg: false }): Pr
 
 const isLost = ({ msg, code }: Answer) => !msg && code === undefined
 
-/** The shops say how it went by `code` and put words into `msg`; the wallet adds a `status`. */
-function isAccepted({ msg, code = 200, data }: Answer) {
-  const { status = 1 } = Object(data) as Paper
-  return msg !== 'error' && Number(code) === 200 && isOn(status)
+/**
+ * The shops say how it went by `code` and put words into `msg`. The wallet adds a `status`: where there is one, it
+ * decides, whatever the `code` of an answer that is no refusal.
+ */
+function isAccepted(answer: Answer, { shop = 'payapi' }: Payment) {
+  const { status } = Object(answer.data) as Paper
+  const isByStatus = shop === 'payapi' && status !== undefined
+  return !isRefused(answer) && (isByStatus || Number(answer.code ?? 200) === 200) && isOn(status ?? 1)
 }
 
 const needsSignIn = (answer: Answer) => isOn(refusal(answer).need_login)
@@ -72,7 +76,7 @@ async function payFromWallet(payment: Payment): Promise<Try> {
   const answer = await ask(payment, proof, { msg: false })
   if (isLost(answer)) return { result: 'failed', info: '支付失败', doubt: 'lost' }
   const info = told(answer)
-  if (isAccepted(answer)) return { result: 'paid', info: info || '支付成功' }
+  if (isAccepted(answer, payment)) return { result: 'paid', info: info || '支付成功' }
   return { result: 'failed', info: info || '支付失败', needsSignIn: needsSignIn(answer) }
 }
 
@@ -84,7 +88,7 @@ async function payAtService(payment: Payment & { method: keyof typeof providers 
   const { data, result } = answer
   const order =
     method === 'alipay' ? data?.order_info : (data?.appConfig ?? (result ?? data?.result)?.appConfig)
-  if (!order || !isAccepted(answer)) return refuse(payment, answer)
+  if (!order || !isAccepted(answer, payment)) return refuse(payment, answer)
 
   const { back, stop } = watchReturn()
   const report = platform.pay(providers[method], order).then(

@@ -1,5 +1,4 @@
-import { usePaymentStore } from '@/store/payments'
-import { askToSignIn } from '@/store/redirect'
+import { usePaymentStore, type Purpose } from '@/store/payments'
 import type { Id } from '@/types/common'
 import type { CashierOrder } from '@/types/payment'
 import { encrypt } from '@/util/cipher'
@@ -7,7 +6,7 @@ import { busyNetwork, isRefused } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { cancelPay, queryOrder } from '@/util/http/payApi'
 import { openInPlace, route, routerTo } from '@/util/navigation'
-import { write } from '@/util/storage'
+import { forget, write } from '@/util/storage'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
 import { tryToPay, type Payment, type Try } from './pay-try'
@@ -24,10 +23,11 @@ export interface PayEnd {
   info: string
 }
 
-/** Whether an order is paid; undefined when the back-end can't be asked. */
+/** Whether an order is paid; undefined when the back-end can't be asked, doesn't say, or sees the payer at it. */
 async function isPaid(order: Id): Promise<boolean | undefined> {
   const answer = await queryOrder({ order_id: order }).catch(() => undefined)
-  return answer && !isRefused(answer.data) ? answer.data.data?.trade_state === 'SUCCESS' : undefined
+  const state = answer && !isRefused(answer.data) && answer.data.data?.trade_state
+  return state && state !== 'USERPAYING' ? state === 'SUCCESS' : undefined
 }
 
 /** The order's state. Where it can't be had, or a service kept silent, the payer says whether to ask once more. */
@@ -75,7 +75,10 @@ export async function payOrder(payment: Payment): Promise<PayEnd> {
   const outcome = await tryToPay(payment)
   if (outcome.result === 'paid') return paid(order, outcome.info)
   if (outcome.needsSignIn) {
-    void askToSignIn({ delay: 0, reLaunch: true })
+    // Nothing was bought, and a member's sign-in is over.
+    forget('touristBuy')
+    emit('signInOver')
+    emit('signInNeeded', { says: '请先登录', delay: 800, reLaunch: true })
     return { result: 'refused', info: '' }
   }
   if (!outcome.doubt && !payments.isUnsettled(order)) return tell(outcome)
@@ -87,11 +90,13 @@ export async function payOrder(payment: Payment): Promise<PayEnd> {
 }
 
 /**
- * Whether another order may take the place of an earlier one for the same thing: not while that one may be
- * paid. Says so.
+ * Whether something may be ordered: not while an earlier order for it may be paid, whichever screen made that one.
+ * Says so.
  */
-export async function canReplace(order?: Id): Promise<boolean> {
-  if (order === undefined || !usePaymentStore().isUnsettled(order)) return true
+export async function canReplace(purpose: Purpose): Promise<boolean> {
+  const payments = usePaymentStore()
+  const order = payments.latestFor(purpose)
+  if (order === undefined || !payments.isUnsettled(order)) return true
   const known = await isPaid(order)
   if (known) paid(order)
   else if (known === undefined) msg(busyNetwork)

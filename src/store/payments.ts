@@ -1,13 +1,22 @@
 import { defineStore } from 'pinia'
 import type { Id } from '@/types/common'
 import { methodsOff, type PayMethod } from '@/util/payment-words'
+import { useStore } from './index'
 import { useInitStore } from './init'
+
+/** What an order is for: a tip for a post, its hidden part, the answers to a question, a forum's membership. */
+export type Purpose = `${'tip' | 'read' | 'look' | 'forum'}-${Id}`
+
+/** Users of the same phone pay each for themselves. */
+const ownName = (purpose: Purpose) => `${useStore().userInfo.uid ?? ''} ${purpose}`
 
 /** What payments remember for as long as the app runs. */
 export const usePaymentStore = defineStore('payments', {
   state: () => ({
     /** orders that an earlier try may have paid: nobody has said so yet */
     unsettled: [] as string[],
+    /** the latest order of each user for each purpose */
+    latest: {} as Record<string, Id | undefined>,
     /** methods that the site has switched off: they stay away until the next start */
     off: [] as PayMethod[],
   }),
@@ -19,6 +28,14 @@ export const usePaymentStore = defineStore('payments', {
     setUnsettled(order: Id, is: boolean) {
       const others = this.unsettled.filter((one) => one !== String(order))
       this.unsettled = is ? [...others, String(order)] : others
+    },
+
+    /** Every new order that `canReplace` is to know. */
+    setLatest(purpose: Purpose, order: Id) {
+      this.latest[ownName(purpose)] = order
+    },
+    latestFor(purpose: Purpose) {
+      return this.latest[ownName(purpose)]
     },
 
     /** Takes away what the site's present settings switch off. */

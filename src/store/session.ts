@@ -19,7 +19,7 @@ import { msg } from '@/util/toast'
 import { platform } from '@platform'
 import { useInitStore } from './init'
 import { askToSignIn } from './redirect'
-import type { RootState } from './state'
+import { userState, type RootState } from './state'
 import { ofThisUser } from './this-user'
 
 /** How a sign-in goes on once it is stored. */
@@ -96,10 +96,9 @@ export const session = (state: RootState) => {
 
   /** Forgets the user and everything kept for them. The caller decides where to go. */
   function logout() {
-    Object.assign(state, { hasLogin: false, userInfo: {}, token: '', token_time: '' })
-    Object.assign(state, { temporaryLoginStatus: '', shareCode: '', cartNumber: 0, goodsCount: 0 })
-    state.accountBindInfo = { phone: '', wechat: '' }
+    // The storage first: a new state takes the invite code from there.
     removeAllCache()
+    Object.assign(state, userState())
     emit('refreshIndexList')
   }
 

@@ -22,6 +22,15 @@ export interface Call {
 export const given = (data: object) =>
   Object.fromEntries(Object.entries(data).filter(([, value]) => value !== undefined))
 
+/** How many rows lists had that came with holes. */
+const sentLengths = new WeakMap<unknown[], number>()
+
+/**
+ * How many rows the back-end sent, those included that were null: a full page stays one. It knows the list that came,
+ * not what was made of it.
+ */
+export const sentRows = (list: unknown[] = []) => sentLengths.get(list) ?? list.length
+
 /**
  * Back-ends say null where there is nothing. Without those fields defaults hold, also those that a record is laid
  * over; a list closes up around what isn't there. Names and texts can't turn what stands beside them. Works on the answer itself: feeds
@@ -32,6 +41,7 @@ function plain<T>(answer: T): T {
   if (Array.isArray(answer)) {
     let length = 0
     for (const entry of answer) if (entry !== null) answer[length++] = plain(entry)
+    if (length < answer.length) sentLengths.set(answer, answer.length)
     answer.length = length
   } else if (typeof answer === 'object') {
     const record = answer as Record<string, unknown>

@@ -57,6 +57,15 @@ describe('a paged list', () => {
     expect([feed.items.length, feed.status]).toEqual([13, LoadStatus.ended])
   })
 
+  it('goes on after a full page with a hole', async () => {
+    const feed = usePagedList((page) =>
+      http.get<{ id: number }[]>('x', { page }).then((answer) => payload(answer)),
+    )
+    phone.answer = { msg: 'ok', data: [...rowsOf(9), null] }
+    await feed.loadMore()
+    expect([feed.items.length, feed.status]).toEqual([9, LoadStatus.more])
+  })
+
   it('says why a page is missing, and asks for the same one again', async () => {
     const asked: number[] = []
     let refuses = true

@@ -4,6 +4,7 @@ import { canReplace, cancelOrder, payOrder } from '@/composables/pay'
 import type { Payment } from '@/composables/pay-try'
 import { saleOf } from '@/composables/sales'
 import { priceOf, readOrder } from '@/packageB/pay/order'
+import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { usePaymentStore } from '@/store/payments'
 import type { CashierOrder } from '@/types/payment'
@@ -147,6 +148,16 @@ describe('a payment', () => {
     ['got lost before the money went', ['lost'], [state('NOTPAY'), state('NOTPAY')], 'failed', ['支付失败']],
     ['was still on its way', ['lost'], [state('NOTPAY'), state('SUCCESS')], 'paid', ['支付成功']],
     ['has an answer without words', [{}], [state('SUCCESS')], 'paid', ['支付成功']],
+    ['is at its payer’s', ['lost'], [state('USERPAYING'), state('SUCCESS')], 'paid', ['支付成功']],
+    ['nobody says anything about', ['lost'], [ok(), ok(''), state('SUCCESS')], 'paid', ['支付成功']],
+    [
+      'is paid, with a code of its own',
+      [{ msg: 'ok', code: 1, data: { status: 1 } }],
+      [],
+      'paid',
+      ['支付成功'],
+    ],
+    ['has only a code that is none of success', [{ msg: '系统繁忙', code: 500 }], [], 'failed', ['系统繁忙']],
     ['can be asked about only later', ['lost'], ['lost', state('SUCCESS')], 'paid', ['支付成功']],
   ])('from the wallet that %s', async (_, pays, states, result, toasts) => {
     answers(pays, states)
@@ -157,6 +168,7 @@ describe('a payment', () => {
 
   it('is no guess when nobody can tell, and isn’t made, cancelled or replaced before somebody can', async () => {
     phone.confirms = false
+    usePaymentStore().setLatest('tip-80', 7)
     answers(['lost'])
     expect((await pay()).result).toBe('unsettled')
     expect(phone.toasts).toEqual([])
@@ -164,14 +176,25 @@ describe('a payment', () => {
 
     cancelOrder(7)
     expect(phone.sent.some(({ url }) => url.includes('cancelPay'))).toBe(false)
-    expect(await canReplace(7)).toBe(false)
+    expect(await canReplace('tip-80')).toBe(false)
+    expect(await canReplace('tip-81')).toBe(true)
     answers([], [state('NOTPAY')])
-    expect(await canReplace(7)).toBe(true)
+    expect(await canReplace('tip-80')).toBe(true)
 
     const sent = phone.sent.length
     answers([], [state('SUCCESS')])
     expect((await pay({ method: 'alipay' })).result).toBe('paid')
     expect(phone.sent).toHaveLength(sent + 1)
+  })
+
+  it('that needs a sign-in leads there, without the one that is over or a word about purchases', async () => {
+    useStore()
+    phone.storage.set('token', 'dead')
+    answers([{ msg: 'error', data: { need_login: 1 } }])
+    expect(await pay()).toEqual({ result: 'refused', info: '' })
+    expect([phone.storage.has('token'), phone.modals]).toEqual([false, []])
+    expect(phone.toasts).toEqual(['登录态过期，请重新登录'])
+    expect(phone.opened).toEqual(['reLaunch /user/login-reg/ophonelogin'])
   })
 
   it('refused after an unclear one is looked into before anything is said', async () => {

@@ -18,7 +18,7 @@ let phone: ReturnType<typeof fakePhone>
 const ok = (data: object) => ({ msg: 'ok', data })
 const refused = (data: object | string) => ({ msg: 'error', data })
 const usual = {
-  queryOrder: ok({}),
+  queryOrder: ok({ trade_state: 'NOTPAY' }),
   get_my_wallet: ok({ enable_money: '20.5', token_ios: 7, token_other: 300 }),
   myScore: ok([{ name: '积分', value: 40 }]),
   reward: ok({ order_id: 77 }),
@@ -105,6 +105,20 @@ describe('a tip', () => {
     expect(asked('/pay_order')).toEqual([{ order_id: 77, paytype: 'yue', password: encrypt('123456') }])
     expect(phone.toasts).toEqual(['余额已扣除', '支付成功'])
     expect(close).toHaveBeenCalledOnce()
+  })
+
+  it('is not given again, from another sheet either, while it may be paid', async () => {
+    phone.confirms = false
+    answers({ pay_order: {}, queryOrder: ok({}) })
+    const { tip } = await chooseMethod()
+    tip.chooseMethod('yue')
+    void tip.confirm()
+    await pause(0)
+    typePassword(tip)
+    await pause(3000)
+    expect(tip.page).toBe('method')
+    await chooseMethod()
+    expect(asked('/reward')).toHaveLength(1)
   })
 
   it('needs no password in points', async () => {
@@ -267,10 +281,11 @@ describe('paying on the screen of a post', () => {
     await pay.payToRead()
     expect(screen.reload).toHaveBeenCalledOnce()
     answers({ queryOrder: ok({ trade_state: 'SUCCESS' }) })
-    await pay.tipAuthor()
+    const again = start({ pay_set: { pay_type: 1, pay_amount: 80 } })
+    await again.pay.payToRead()
+    expect(again.screen.reload).toHaveBeenCalledOnce()
     expect(phone.toasts).toEqual(['网络繁忙，请稍候重试', '支付成功'])
     expect(asked('/createPayOrder')).toHaveLength(1)
-    expect(pay.tip).toBeUndefined()
   })
 
   it('takes points after a question', async () => {

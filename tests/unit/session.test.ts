@@ -6,6 +6,7 @@ import { useInitStore } from '@/store/init'
 import { judgeLoginRedirect } from '@/store/redirect'
 import { useRunStore } from '@/store/run'
 import type { Config } from '@/types/config'
+import type { Post } from '@/types/post'
 import { setListCache } from '@/util/storage-cache'
 import { fakePhone } from './uni'
 
@@ -103,9 +104,19 @@ describe('after a sign-out', () => {
   it('nothing is left but the code of whoever invited the user', () => {
     phone.storage.set('invite_code', 'ABCDEFG').set('inviteCode', 'MYCODE1').set('common_config', '{}')
     useStore().loginAction({ ...signIn(), noJump: true })
-    useStore().logout()
+    const store = useStore()
+    store.setReEditMyPost({ id: 7 } as Post)
+    store.updateSelectedForum({ fid: 3 })
+    store.setFilterGrayscale('grey')
+    store.logout()
     expect([...phone.storage.keys()]).toEqual(['invite_code'])
-    expect(useStore().hasLogin).toBe(false)
+    expect(store).toMatchObject({
+      hasLogin: false,
+      reEditMyPost: '',
+      selectedForum: { fid: '' },
+      shareCode: '',
+    })
+    expect(store.filterGrayscale).toBe('grey')
   })
 
   it('the next sign-in keeps its token, and sees nothing of the last user', async () => {

@@ -41,7 +41,7 @@ describe('a reply', () => {
     ['of 41 characters loses one', '好'.repeat(41), `${'好'.repeat(40)}...`],
     ['of 40 stays whole', '好'.repeat(40), '好'.repeat(40)],
     ['with an emoji character is left to the view', `👍${'好'.repeat(60)}`, `👍${'好'.repeat(60)}`],
-    ['shows a tag as it was written', 'a<br/>b', 'a<br/>b'],
+    ['runs on where a line broke', 'a<br/>b', 'a b'],
   ])('%s', (_, text, shown) => expect(read(contentHelper(text))).toBe(shown))
 })
 
@@ -55,6 +55,10 @@ it('shows the pictures of the back-end alone: others would tell strangers who re
     { image: '/api/b.png' },
     '的',
   ])
+})
+
+it('breaks the lines of a comment where its writer did', () => {
+  expect(formatComment('一楼<br>二楼<br/>\n三楼').parts).toEqual(['一楼\n二楼\n三楼'])
 })
 
 it('cuts a title only where its box could not', () => {

@@ -6,6 +6,7 @@ import type { ChosenDepartment } from '@/types/composer'
 import type { User } from '@/types/user'
 import { payload } from '@/util/envelope'
 import { get_user_department } from '@/util/http/profile'
+import { sentRows } from '@/util/transport'
 
 type Listed = User & { newName?: string }
 
@@ -29,6 +30,7 @@ export function useDepartments(options: { startsInside: () => boolean }) {
 
   const named = (users: Listed[]) => users.map((user) => cycleNickname(itemUser(user, 1)))
 
+  let sent = 0
   const members = usePagedList<Listed>(
     async (page) => {
       await onLaunched()
@@ -45,9 +47,10 @@ export function useDepartments(options: { startsInside: () => boolean }) {
         inside.value = first
       }
       departments.value = found.department
+      sent = sentRows(found.user)
       return named(found.user)
     },
-    { isLast: (next) => !!searched.value || next.length < rows },
+    { isLast: () => !!searched.value || sent < rows },
   )
 
   function show(change: () => void) {

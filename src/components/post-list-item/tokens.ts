@@ -88,10 +88,10 @@ export function richText(text = '') {
 }
 
 /** The start of a reply under a card. */
-export const contentHelper = (text = '') => excerpt(cut(text.replace(/[\r\n]+/g, ' '), characters), replyLine)
+export const contentHelper = (text = '') => excerpt(cut(text.replace(breaks, ' '), characters), replyLine)
 
 /** A whole comment. */
 export const formatComment = (text = ''): Excerpt => ({
-  parts: joined(pieces(parseEmotion(text))),
+  parts: joined(pieces(parseEmotion(text.replace(/<br\s*\/?>\n?/gi, '\n')))),
   more: false,
 })

@@ -40,7 +40,7 @@ export function useFloor(screen: PostScreen) {
       const replies = await ask(comment, page)
       if (floor.comment?.id !== comment.id) return LoadStatus.loading // another one is open by now
       floor.replies = once(page === 1 ? replies : [...floor.replies, ...replies])
-      return replies.length < rows ? LoadStatus.ended : LoadStatus.more
+      return replies.length < rows && page >= pages ? LoadStatus.ended : LoadStatus.more
     } catch {
       return LoadStatus.failed
     }

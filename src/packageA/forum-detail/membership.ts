@@ -1,5 +1,6 @@
-import { openCashier, payOrder } from '@/composables/pay'
+import { canReplace, openCashier, payOrder } from '@/composables/pay'
 import { useTask } from '@/composables/task'
+import { usePaymentStore } from '@/store/payments'
 import type { CashierOrder } from '@/types/payment'
 import { encrypt } from '@/util/cipher'
 import { systemName } from '@/util/device'
@@ -40,10 +41,12 @@ export function useMembership(intro: Introduction) {
   return () =>
     task.run(async () => {
       const { fid, standing } = intro
+      if (!(await canReplace(`forum-${fid}`))) return intro.joined()
       const { order_key, pay_type } = payload(await forumconfirmorder(fid))
       const order = { midkey: encrypt(order_key), fid, system: systemName() }
       const { order_id } = payload(await forumcreateorder(order))
       if (!order_id) return msg('订单获取失败')
+      usePaymentStore().setLatest(`forum-${fid}`, order_id)
       if (Number(standing?.pay_forum_price_type) !== Price.points) {
         intro.forget()
         return openCashier(billOf(intro, order_id))

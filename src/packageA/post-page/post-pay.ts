@@ -4,6 +4,7 @@ import { canReplace, openCashier, payOrder } from '@/composables/pay'
 import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
+import { usePaymentStore, type Purpose } from '@/store/payments'
 import { inviteToSignIn } from '@/store/redirect'
 import { onLaunched } from '@/store/run'
 import type { Id } from '@/types/common'
@@ -68,6 +69,7 @@ export function lookObstacle({ pay_type, enough }: Terms, isIos: boolean): 'wall
 /** Paying for the hidden part of a post, tipping its author, and paying to look at the answers to a question. */
 export function usePostPay(screen: PostScreen) {
   const store = useStore()
+  const payments = usePaymentStore()
   const task = useTask()
 
   /** what the sheet draws; it is open while there is something */
@@ -78,12 +80,9 @@ export function usePostPay(screen: PostScreen) {
   // Ready when the button is tapped.
   watch(canTip, (can) => can && void tipAmounts().catch(() => undefined), { immediate: true })
 
-  /** the latest order: no other takes its place while it may be paid */
-  let latest: () => Id | undefined = () => undefined
-
-  async function mayOrder() {
+  async function mayOrder(purpose: Purpose) {
     if (!store.hasLogin) inviteToSignIn()
-    else if (await canReplace(latest())) return true
+    else if (await canReplace(purpose)) return true
     else await screen.reload()
     return false
   }
@@ -98,7 +97,6 @@ export function usePostPay(screen: PostScreen) {
       },
     })
     tip.value = opened
-    latest = opened.order
   }
 
   async function payWithPoints(order: Id, amount?: number | string) {
@@ -108,7 +106,6 @@ export function usePostPay(screen: PostScreen) {
       content: `本次支付将消耗${amount}${name}`,
     })
     if (!confirm) return
-    latest = () => order
     const { result } = await whileLoading('', () => payOrder({ order, method: 'integral', flag }))
     if (result === 'paid') await screen.reload()
   }
@@ -117,10 +114,11 @@ export function usePostPay(screen: PostScreen) {
   const payToRead = () =>
     task.run(async () => {
       const { post } = screen
-      if (!post || !(await mayOrder())) return
+      if (!post || !(await mayOrder(`read-${post.id}`))) return
       const answer = await api.post<{ order_id?: Id }>('drapi/com/createPayOrder', { tid: post.id })
       const order = answer && answer.msg === 'ok' && answer.data?.order_id
       if (!order) return answer && msg(told(answer))
+      payments.setLatest(`read-${post.id}`, order)
       if (Number(post.pay_set?.pay_type) === 1) await payWithPoints(order, post.pay_set?.pay_amount)
       else openSheet(post, { order })
     })
@@ -128,7 +126,7 @@ export function usePostPay(screen: PostScreen) {
   const tipAuthor = () =>
     task.run(async () => {
       const { post } = screen
-      if (post && (await mayOrder())) openSheet(post, { amounts: await tipAmounts() })
+      if (post && (await mayOrder(`tip-${post.id}`))) openSheet(post, { amounts: await tipAmounts() })
     })
 
   async function buyAnswers(id: Id) {
@@ -140,7 +138,7 @@ export function usePostPay(screen: PostScreen) {
     if (isRefused(answer)) return msg(told(answer))
     const { needPay, orderId = '', title = '', money = 0, successTip } = answer.data
     if (isOn(needPay)) {
-      latest = () => orderId
+      payments.setLatest(`look-${id}`, orderId)
       return openCashier({
         orderId,
         midKey: orderId,
@@ -162,7 +160,7 @@ export function usePostPay(screen: PostScreen) {
   const payToLook = () =>
     task.run(async () => {
       const terms = screen.post?.answer_user?.look
-      if (!screen.post || !terms || !(await mayOrder())) return
+      if (!screen.post || !terms || !(await mayOrder(`look-${screen.post.id}`))) return
       const { pay_score, pay_type_name = '' } = terms
       const obstacle = lookObstacle(terms, systemName() === 'ios')
       if (obstacle === 'balance') return msg(`${pay_type_name}不足！`)

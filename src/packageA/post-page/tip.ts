@@ -2,6 +2,7 @@ import { computed, reactive, toRef, toRefs } from 'vue'
 import { useDigits } from '@/components/pay/digits'
 import { canReplace, payOrder, type PayResult } from '@/composables/pay'
 import { useInitStore } from '@/store/init'
+import { usePaymentStore } from '@/store/payments'
 import type { Id } from '@/types/common'
 import type { Config } from '@/types/config'
 import type { Post } from '@/types/post'
@@ -138,13 +139,14 @@ export function useTip({ post, order, amounts = [], paid, close }: Sale) {
   }
 
   async function createOrder(amount: number) {
-    if (!(await canReplace(order))) return finish()
+    if (!(await canReplace(`tip-${post.id}`))) return finish()
     state.amount = amount
     await wait(500)
     const answer = await api.post<{ order_id?: Id }>('drapi/user/reward', { amount, thread_id: post.id })
     if (!answer || !answer.msg) return
     if (answer.msg !== 'ok' || !answer.data?.order_id) return msg(told(answer) || '打赏失败')
     order = answer.data.order_id
+    usePaymentStore().setLatest(`tip-${post.id}`, order)
     showMethods()
   }
 
@@ -257,8 +259,6 @@ export function useTip({ post, order, amounts = [], paid, close }: Sale) {
     ...toRefs(state),
     digits: toRef(typed, 'digits'),
     balance: toRef(purses, 'balance'),
-    /** the latest order, paid or not */
-    order: () => order,
     /** what the money is for */
     purpose: isTip ? `打赏 ${post.user?.nickname ?? ''}` : post.title ? `阅读《${post.title}》` : '阅读全文',
     amounts,

@@ -7,7 +7,7 @@ export const storePayOrder = (payment: WalletPayment) =>
   http.get<{ status: Flag }>('/payapi/Index/pay_order', payment)
 
 /** Confirms a purchase in Apple's shop: `paytype` "apple_iap", its result as JSON, `type` "production". */
-export const payOrder = (order_id: Id, paytype: string, receipt_data?: string, type?: string) =>
+export const sendReceipt = (order_id: Id, paytype: string, receipt_data?: string, type?: string) =>
   http.post('/payapi/index/pay_order', { order_id, paytype, receipt_data, type })
 
 /** Pays for joining a forum. */
