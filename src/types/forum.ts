@@ -89,7 +89,7 @@ export interface ForumTab {
   /** 2 for a waterfall */
   information_flow_show?: number
   video_show_pattern?: number
-  video_animated_cover?: number | string
+  video_animated_cover?: Flag
   immersion_show_time?: number | string
 }
 

@@ -67,7 +67,7 @@ test('whoever reaches the end before the next posts finds them there', async ({ 
   await page.getByText('庭院', { exact: true }).tap()
   const feed = page
     .locator('.feed-scroller .uni-scroll-view')
-    .filter({ has: page.locator('.channel__columns') })
+    .filter({ has: page.locator('.waterfall') })
     .last()
   const pages = () => app.asked('getchanneldatalist')
   await expect(feed).toBeVisible()
@@ -76,6 +76,29 @@ test('whoever reaches the end before the next posts finds them there', async ({ 
     await feed.evaluate((element) => element.scrollTo(0, element.scrollHeight))
     await expect.poll(pages).toBeGreaterThan(known)
   }
+})
+
+test('a feed that brings the same posts again rests until somebody scrolls', async ({ app, page }) => {
+  app.sandbox.faults = [
+    {
+      path: 'getchanneldatalist',
+      envelope: { msg: 'ok', data: { has_more: 1, thread_list: app.sandbox.posts.slice(0, 8) } },
+    },
+  ]
+  await app.open('/pages/index/index')
+  await expect(page.locator('.card').first()).toBeVisible()
+  const pages = () => app.asked('getchanneldatalist')
+  const feed = page.locator('.feed-scroller .uni-scroll-view').last()
+  await feed.evaluate((element) => element.scrollTo(0, element.scrollHeight))
+  await page.waitForTimeout(1000)
+  const known = pages()
+  expect(known).toBeLessThan(6)
+  await feed.evaluate(async (element) => {
+    element.scrollBy(0, -300)
+    await new Promise((resolve) => setTimeout(resolve, 300))
+    element.scrollTo(0, element.scrollHeight)
+  })
+  await expect.poll(pages).toBeGreaterThan(known)
 })
 
 test('pulling a feed down brings other posts on top, or leaves it as it is when that fails', async ({

@@ -1,7 +1,10 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it } from 'vitest'
+import { effectScope } from 'vue'
+import { usePostFeed } from '@/components/post-list-item/post-feed'
 import { LoadStatus, usePagedList } from '@/composables/paged-list'
 import { useTask } from '@/composables/task'
+import type { Picture, Post } from '@/types/post'
 import api from '@/util/api'
 import { payload, Refused } from '@/util/envelope'
 import http from '@/util/http/interface'
@@ -114,5 +117,32 @@ describe('a paged list', () => {
     phone.storage.clear()
     await late
     expect(open().items).toEqual([])
+  })
+})
+
+describe('a feed of posts', () => {
+  const flow = { isWaterfall: true, videoShowPattern: 1, animatedCovers: false }
+  const picture = { image: 'a.jpg', width: 4, height: 3 }
+  /** Six posts of a page, with or without a picture. */
+  const postsOf = (page: number, ...image: Picture[]) =>
+    Array.from({ length: 6 }, (_, place) => ({ id: 10 * page + place, type: 1, image }) as Post)
+
+  it('goes on by itself until the screen is full, and rests where nothing new comes', async () => {
+    const pages = [postsOf(1), postsOf(2), postsOf(3, picture), postsOf(3, picture), postsOf(4, picture)]
+    const asked: number[] = []
+    const scope = effectScope()
+    const feed = scope.run(() =>
+      usePostFeed(async (page) => {
+        asked.push(page)
+        return { posts: pages[page - 1], more: true, flow }
+      }),
+    )
+    await feed?.loadMore()
+    expect([asked, feed?.status, feed?.columns.flat().length]).toEqual([[1, 2, 3], LoadStatus.more, 6])
+    await feed?.loadMore()
+    expect([asked, feed?.status]).toEqual([[1, 2, 3, 4], LoadStatus.stalled])
+    await feed?.loadMore()
+    expect(feed?.columns.flat()).toHaveLength(12)
+    scope.stop()
   })
 })

@@ -164,8 +164,10 @@ describe('a waterfall', () => {
     const posts = [1, 2, 3].map((id) =>
       post({ id, image: [id === 1 ? { image: '', width: 3, height: 9 } : picture] }),
     )
-    const [left, right] = dealToColumns(posts, [0, 0])
-    expect([left, right].map((column) => column.map(({ id }) => id))).toEqual([[1], [2, 3]])
+    const places = new Map()
+    const deal = (some: Post[]) => dealToColumns(some, places).map((column) => column.map(({ id }) => id))
+    expect(deal(posts)).toEqual([[1], [2, 3]])
+    expect(deal(posts.slice(1))).toEqual([[], [2, 3]])
   })
 
   it('shortens large counts without rounding up', () => {

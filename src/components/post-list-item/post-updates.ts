@@ -1,8 +1,15 @@
 import type { Post } from '@/types/post'
 import { useEvent } from '@/util/events'
+import { isAnonymous } from './post-view'
 
-/** Shows in a list what happened to its posts on other screens. */
-export const usePostUpdates = (posts: () => Post[]) =>
+/** Shows in a list what happened on other screens to its posts and to those who wrote them. */
+export function usePostUpdates(posts: () => Post[]) {
   useEvent('updatePostStatus', ({ id, ...changed }) => {
     for (const post of posts()) if (String(post.id) === String(id)) Object.assign(post, changed)
   })
+  useEvent('userFollowed', ({ uid, is_follow }) => {
+    for (const post of posts())
+      if (post.user && !isAnonymous(post) && String(post.user.uid) === String(uid))
+        post.user.is_follow = is_follow
+  })
+}

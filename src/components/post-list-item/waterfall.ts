@@ -1,3 +1,4 @@
+import type { Id } from '@/types/common'
 import { PostKind, type Post } from '@/types/post'
 
 /** Heights of a card's picture, in design units. */
@@ -21,11 +22,16 @@ export function imageProportion(post: Post): number {
 /** Text and author below the picture take about this much. */
 const texts = 170
 
-/** Deals posts out to two columns: each goes where there is more room. */
-export function dealToColumns(posts: Post[], heights: [number, number]) {
+/**
+ * Deals posts out to two columns: each goes where there is more room. `places` remembers where, so that no card
+ * changes sides when others come or go.
+ */
+export function dealToColumns(posts: Post[], places: Map<Id, 0 | 1>) {
   const columns: [Post[], Post[]] = [[], []]
-  for (const post of posts) {
-    const column = heights[0] <= heights[1] ? 0 : 1
+  const heights = [0, 0]
+  for (const post of posts.filter(fitsWaterfall)) {
+    const column = places.get(post.id) ?? (heights[0] <= heights[1] ? 0 : 1)
+    places.set(post.id, column)
     columns[column].push(post)
     heights[column] += imageProportion(post) + texts
   }
@@ -33,7 +39,7 @@ export function dealToColumns(posts: Post[], heights: [number, number]) {
 }
 
 /** Only posts with something to see stand in a waterfall. */
-export const fitsWaterfall = ({ type, image }: Post) =>
+const fitsWaterfall = ({ type, image }: Post) =>
   type === PostKind.video || !!(image?.[0]?.width && image[0].height)
 
 /** 12345 as 1.2W. */

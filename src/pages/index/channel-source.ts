@@ -1,6 +1,6 @@
+import { flowOf, type PostPage } from '@/components/post-list-item/post-feed'
 import { channelData } from '@/composables/home-data'
 import { useStore } from '@/store'
-import { useInitStore } from '@/store/init'
 import type { Forum } from '@/types/forum'
 import { HomeChannel, isLive, type Channel } from '@/types/home'
 import type { LiveRoom } from '@/types/live'
@@ -27,19 +27,8 @@ export interface Head {
   rooms: LiveRoom[]
 }
 
-/** How a channel shows its posts. */
-export interface Flow {
-  isWaterfall: boolean
-  /** 2: videos are swiped through full-screen */
-  videoShowPattern: number
-  animatedCovers: boolean
-}
-
-interface Page {
-  posts: Post[]
-  more: boolean
+interface Page extends PostPage {
   head?: Partial<Head>
-  flow?: Flow
 }
 
 const marked = (posts: Post[] = []) => posts.map((post) => ({ ...post, isRecommend: 1 as const }))
@@ -54,11 +43,7 @@ async function ordinary(page: number, channel: Channel): Promise<Page> {
   return {
     posts: startsRecommended ? marked(data.rand_thread_list) : (data.thread_list ?? []),
     more: isOn(data.has_more),
-    flow: {
-      isWaterfall: Number(data.information_flow_show) === 2 && useInitStore().getHaveEmpower('falls_list'),
-      videoShowPattern: Number(data.video_show_pattern),
-      animatedCovers: isOn(data.video_animated_cover),
-    },
+    flow: flowOf(data),
   }
 }
 

@@ -1,0 +1,81 @@
+import { useStore } from '@/store'
+import { busyNetwork, Refused } from '@/util/envelope'
+import { read } from '@/util/storage'
+
+export enum LoadStatus {
+  /** there is more to load */
+  more,
+  loading,
+  /** everything is shown */
+  ended,
+  /** there is nothing at all */
+  empty,
+  /** the last page didn't arrive; `loadMore` tries again */
+  failed,
+  /** there may be more, but the last page brought nothing new: only the next scroll asks again */
+  stalled,
+}
+
+interface Source<Answer> {
+  load: (page: number) => Promise<Answer>
+  /** shows what came, and tells how many entries there are by now, and how many there were */
+  show: (answer: Answer, page: number) => { count: number; before: number; isLast: boolean }
+  /** keeps the first answer under this name: it shows at once when the list is opened again */
+  cache?: string
+}
+
+/** Asks for one page after the other, for lists of any kind. */
+export function usePages<Answer>(
+  list: { status: LoadStatus; trouble: string },
+  { load, show, cache = '' }: Source<Answer>,
+) {
+  let page = 1
+  let run = 0
+
+  const keep = (value?: Answer) => cache && useStore().setPageCache({ name: cache, value })
+  const kept = cache && useStore().getPageCache<Answer>(cache)
+  if (kept) show(kept, 1)
+
+  async function fetchPage() {
+    const mine = ++run
+    const user = read('token')
+    list.status = LoadStatus.loading
+    list.trouble = ''
+    try {
+      const answer = await load(page)
+      if (mine !== run) return // a later question has overtaken this answer
+      if (page === 1 && user === read('token')) keep(answer)
+      const { count, before, isLast } = show(answer, page++)
+      if (isLast) list.status = count ? LoadStatus.ended : LoadStatus.empty
+      else list.status = count > before ? LoadStatus.more : LoadStatus.stalled
+    } catch (failure) {
+      if (mine !== run) return
+      list.status = LoadStatus.failed
+      list.trouble = (failure instanceof Refused && failure.message) || busyNetwork
+      // A request without an answer rejects with the platform's record; any other error is a fault of ours.
+      if (failure instanceof Error && !(failure instanceof Refused)) throw failure
+    }
+  }
+
+  return {
+    /** The next page, unless one is under way or there is none. */
+    async loadMore() {
+      const { more, failed, stalled } = LoadStatus
+      if ([more, failed, stalled].includes(list.status)) await fetchPage()
+    },
+
+    /** The first page anew; what is shown stays until it arrives. */
+    async reload() {
+      page = 1
+      await fetchPage()
+    },
+
+    /** Entries have gone, of which so many are left: the pages to come have moved up. */
+    async moveUp(left: number, next = page - 1) {
+      keep()
+      page = Math.max(1, Math.min(page, next))
+      if (list.status === LoadStatus.ended) list.status = left ? LoadStatus.ended : LoadStatus.empty
+      else if (page === 1 || list.status === LoadStatus.loading) await fetchPage()
+    },
+  }
+}
