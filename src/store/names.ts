@@ -48,8 +48,10 @@ export function userPosition(
 /** The name by which an item's author goes here. */
 export function nameOf({ user, nameless_id }: Named): string {
   const { nickname = '', real_name, is_show_dep } = user ?? {}
-  const realName = Number(nameless_id) === 0 ? newNickname(is_show_dep, real_name) : ''
-  return isOn(is_show_dep) && realName !== undefined ? oldNickname(nickname) + realName : nickname
+  if (!isOn(is_show_dep)) return nickname
+  if (Number(nameless_id) !== 0) return oldNickname(nickname)
+  const realName = newNickname(is_show_dep, real_name)
+  return (realName && oldNickname(nickname) + realName) || nickname
 }
 
 /** Gives an item its display name and tag. */

@@ -12,5 +12,6 @@ export interface AddedPicture {
   filePath: string
   /** of its upload, in percent */
   progress: number
+  /** once it is stored */
   src?: StoredPicture
 }

@@ -5,6 +5,18 @@ const send = (page: Page) => page.locator('.composer__send')
 const back = (page: Page) => page.locator('.screen-bar__back').last().tap()
 const title = (page: Page) => page.locator('.headline__title input')
 const text = (page: Page) => page.locator('.ql-editor')
+const brick = (color: string) => ({
+  name: `${color}.svg`,
+  mimeType: 'image/svg+xml',
+  buffer: Buffer.from(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="40" height="30"><rect fill="${color}"/></svg>`,
+  ),
+})
+async function choosePictures(page: Page, ...colors: string[]) {
+  const chooser = page.waitForEvent('filechooser')
+  await page.locator('[aria-label=图片]').tap()
+  await (await chooser).setFiles(colors.map(brick))
+}
 const sent = (app: App) =>
   app.sandbox.asked.filter(({ path }) => path.endsWith('com/sendthread')).map(({ data }) => data)
 
@@ -73,6 +85,7 @@ test('a text stays until the back-end has it', async ({ app, page }) => {
     app.sandbox.faults = []
     app.sandbox.sessions.clear()
     await send(page).tap()
+    await page.getByText('再发一次').tap()
     await page.getByText('账号密码登录').tap()
     await page.locator('input').first().fill('13800000001')
     await page.locator('input').last().fill('velmora123')
@@ -141,16 +154,7 @@ test('a short post goes out with its pictures, in the order shown, and with its 
   await app.signIn()
   await app.open('/user/publish/weibo')
   await page.locator('.plain-body textarea').fill('三块砖#看砖#，哪块好？')
-  const chooser = page.waitForEvent('filechooser')
-  await page.locator('[aria-label=图片]').tap()
-  const brick = (color: string) => ({
-    name: `${color}.svg`,
-    mimeType: 'image/svg+xml',
-    buffer: Buffer.from(
-      `<svg xmlns="http://www.w3.org/2000/svg" width="40" height="30"><rect fill="${color}"/></svg>`,
-    ),
-  })
-  await (await chooser).setFiles(['red', 'green', 'blue'].map(brick))
+  await choosePictures(page, 'red', 'green', 'blue')
   await expect(page.locator('.picture-grid__picture')).toHaveCount(3)
   await expect.poll(() => app.sandbox.uploads.length).toBe(3)
   await page.locator('[aria-label=删除图片]').first().tap()
@@ -161,4 +165,53 @@ test('a short post goes out with its pictures, in the order shown, and with its 
   const [post] = app.sandbox.posts
   expect(post).toMatchObject({ content: '三块砖，哪块好？', topic: ['看砖'], is_weibo: 1 })
   expect(post.image.map(({ image }) => image.split('/').pop())).toEqual(['2', '3'])
+})
+
+test('a short post that was left half-way keeps its price, and pictures that were on their way', async ({
+  app,
+  page,
+}) => {
+  test.slow()
+  await app.signIn()
+  await app.open()
+  const write = async () => {
+    await page.locator('.home__add').tap()
+    await page.getByText('动态', { exact: true }).last().tap()
+  }
+  const row = (name: string) => page.locator('.set-row', { hasText: name }).last()
+  await write()
+  await page.locator('.plain-body textarea').fill('两块砖')
+
+  await test.step('with a price', async () => {
+    await page.getByText('更多设置').tap()
+    await row('付费设置').tap()
+    await page.locator('.paid uni-switch').first().tap()
+    await row('图片付费').locator('uni-switch').tap()
+    const amount = page.locator('.paid__number input')
+    await amount.fill('')
+    await amount.pressSequentially('5')
+    await expect(amount).toHaveValue('5')
+    await page.getByText('确定', { exact: true }).tap()
+    await expect(row('付费设置')).toContainText('5 ')
+    await back(page)
+  })
+  await test.step('left by the phone’s own key', async () => {
+    app.sandbox.faults = [{ path: 'uploadpicture', delay: 5000 }]
+    await choosePictures(page, 'red', 'green')
+    await expect(page.locator('.picture-grid__picture')).toHaveCount(2)
+    await page.goBack()
+    app.sandbox.faults = []
+    await write()
+  })
+  await page.getByText('更多设置').tap()
+  await row('付费设置').tap()
+  await expect(page.locator('.paid uni-switch').first().locator('.uni-switch-input-checked')).toBeVisible()
+  await page.getByText('确定', { exact: true }).tap()
+  await back(page)
+  await send(page).tap()
+  await expect(page.getByText('发布成功')).toBeVisible()
+  const [post] = app.sandbox.posts
+  const names = post.image.map(({ image }) => app.sandbox.uploads[Number(image.split('/').pop()) - 1]?.name)
+  expect(names).toEqual(['red.svg', 'green.svg'])
+  expect(post.pay_set).toMatchObject({ picture_pay: 1, pay_amount: '5' })
 })

@@ -4,6 +4,7 @@ import { aroundOf, compositionOf, postOf } from '@/components/composer/compositi
 import { kinds, type ComposerKind } from '@/components/composer/kinds'
 import { allowedSettings } from '@/components/composer/rights'
 import { toolsOf, moreToolsOf } from '@/components/composer/tools'
+import { useSending } from '@/components/composer/sending'
 import { textLength, typedTopic } from '@/components/composer/typing'
 import { useInitStore } from '@/store/init'
 import type { Envelope } from '@/types/common'
@@ -13,9 +14,10 @@ import type { Post } from '@/types/post'
 import { openSandbox } from './members'
 import { fakePhone } from './uni'
 
+let phone: ReturnType<typeof fakePhone>
 beforeEach(() => {
   setActivePinia(createPinia())
-  fakePhone()
+  phone = fakePhone()
 })
 
 const site = { inOrganisation: false, units: ['元', '积分', '乡币'] }
@@ -155,6 +157,33 @@ describe('what is read is what is sent', () => {
       at_attention_user: '-1',
     })
   })
+})
+
+it('only stored pictures go out', () => {
+  const composition = compositionOf({ id: 1, type: 1, image: [{ image: '/a' }] }, 'draft', site)
+  composition.pictures.push(
+    { filePath: 'blob:b', progress: 100 },
+    { filePath: 'blob:c', progress: 100, src: { path: '/c' } },
+  )
+  const sending = { ...aroundOf({ id: 1, type: 1 }), inOrganisation: false, from: '', draft: 0 }
+  expect(postOf(composition, kinds.weibo, sending).image).toBe('["/a","/c"]')
+})
+
+it('what may be published already goes out again only when its writer wants that', async () => {
+  const { send } = useSending({
+    write: async () => ({ fid: 5, title: 'A' }),
+    accepted: async () => undefined,
+    settled: () => undefined,
+  })
+  phone.status = 0
+  await send()
+  expect(phone.toasts).toEqual([expect.stringContaining('可能已经发布')])
+  Object.assign(phone, { status: 200, confirms: false })
+  await send()
+  expect(phone.sent).toHaveLength(1)
+  phone.confirms = true
+  expect(await send()).toBe(true)
+  expect(phone.sent).toHaveLength(2)
 })
 
 it.each<[string, string, string | undefined]>([

@@ -29,9 +29,9 @@ describe('a member who shows the organisation', () => {
   ] as const
 
   it.each<[unknown, string[]]>([
-    [undefined, ['B', '', 'A']],
-    ['', ['B', '', 'A']],
-    [0, ['B', '', 'A']],
+    [undefined, ['B', 'A', 'A']],
+    ['', ['B', 'A', 'A']],
+    [0, ['B', 'A', 'A']],
     ['1', ['A(B)', 'A', 'A']],
     [2, ['A', 'A', 'A']],
   ])('is called by mode %o, with, with an empty and without a real name, %o', async (mode, names) => {

@@ -1,32 +1,26 @@
 import { onLoad, onShow, onUnload } from '@dcloudio/uni-app'
-import { computed, reactive, ref, watch } from 'vue'
+import { computed, reactive, watch } from 'vue'
+import { countDrafts, latestDraft } from '@/components/drafts/use-drafts'
 import { useLeave } from '@/composables/leave'
 import { sent, unsent } from '@/composables/unsent'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
+import { judgeLoginRedirect } from '@/store/redirect'
 import { onLaunched } from '@/store/run'
-import type { Composition, PublishingRights, SentPost } from '@/types/composer'
+import type { Composition, SentPost } from '@/types/composer'
 import type { Id } from '@/types/common'
 import { systemName } from '@/util/device'
-import { payload } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { pass, take } from '@/util/hand-over'
-import { getUserComSitePower } from '@/util/http/publishing'
 import { historyBack, openInPlace, route } from '@/util/navigation'
 import { forget, read, write } from '@/util/storage'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
-import {
-  aroundOf,
-  blankComposition,
-  compositionOf,
-  hasContent,
-  paySetOf,
-  postOf,
-  type Around,
-} from './composition'
+import { aroundOf, blankComposition, compositionOf, hasContent, postOf, type Around } from './composition'
 import { useForumSlot } from './forum-slot'
+import { useGranted } from './granted'
 import type { Kind } from './kinds'
+import { paySetOf } from './paid'
 import { allowedSettings, readers } from './rights'
 import { useSending } from './sending'
 
@@ -57,15 +51,7 @@ export function useComposer(kind: Kind, settle: () => Promise<string>) {
     columns: store.shareGoodsListBook,
   })
 
-  const rights = ref<PublishingRights>({})
-  /** who may speak is told with the rights to write posts, whatever is written */
-  const maySpeak = ref(false)
-  async function askRights() {
-    const rightsTo = async (t_type: Kind['t_type']) => payload(await getUserComSitePower({ t_type }))
-    const posts = kind.voice && rightsTo(1)
-    rights.value = kind.t_type === 1 && posts ? await posts : await rightsTo(kind.t_type)
-    maySpeak.value = !!posts && isOn((await posts).set_send_voice)
-  }
+  const { rights, maySpeak, askRights } = useGranted(kind)
   const allowed = computed(() => allowedSettings(init.config, rights.value, forum.value))
 
   // Opening
@@ -78,6 +64,8 @@ export function useComposer(kind: Kind, settle: () => Promise<string>) {
   function open(query: Record<string, string | undefined>) {
     const how = query.edit ? 'edit' : isOn(query.draft ?? '') ? 'draft' : undefined
     const post = (how && store.reEditMyPost) || undefined
+    // What was written before has a topic, or none.
+    if (how) forget('selectedTopic')
     mark = (how === 'draft' && query.draft) || 0
     about = ['composer', kind.draft, how, post?.id]
     waiting = unsent<Waiting>(() => ({}), ...about)
@@ -90,10 +78,13 @@ export function useComposer(kind: Kind, settle: () => Promise<string>) {
     composer.written = waiting.written
     const beside = waiting.around ?? (post && aroundOf(post))
     waiting.around = undefined
-    if (!beside) return followQuery(query)
-    choose(beside.forum)
-    store.updateShareGoodsList(beside.goods)
-    store.updateShareGoodsListBook(beside.columns)
+    if (beside) {
+      store.updateShareGoodsList(beside.goods)
+      store.updateShareGoodsListBook(beside.columns)
+    }
+    // A new text goes where its composer was opened for.
+    if (beside && (how || !forum.value.fid)) choose(beside.forum)
+    else followQuery(query)
   }
 
   /** How choosers that open the composer say that their forum, or its class, takes anonymous posts. */
@@ -116,8 +107,10 @@ export function useComposer(kind: Kind, settle: () => Promise<string>) {
   }
 
   onLoad(async (query = {}) => {
-    forget(...priceKeys)
     await onLaunched()
+    if (!judgeLoginRedirect()) return
+    // Screens above an earlier composer may have closed after it.
+    forget(...priceKeys, kind.settings.closes, 'newPublishFullConfig')
     open(query)
     composer.isReady = true
     takeBack()
@@ -149,14 +142,15 @@ export function useComposer(kind: Kind, settle: () => Promise<string>) {
 
   // Sending
 
-  const snapshot = () => JSON.stringify([composer.written, around()])
+  /** what there is to keep, wherever that is */
+  const snapshot = (title = composer.written.title) =>
+    JSON.stringify([{ ...composer.written, title, draftId: undefined }, around()])
   /** as it was last kept; an emptied title is no change */
   let kept: string | undefined
   const isKept = () => {
     if (!kept) return false
     const [{ title }] = JSON.parse(kept) as [Composition]
-    const { written } = composer
-    return kept === JSON.stringify([{ ...written, title: written.title || title }, around()])
+    return kept === snapshot(composer.written.title || title)
   }
   let isOver = false
 
@@ -176,18 +170,25 @@ export function useComposer(kind: Kind, settle: () => Promise<string>) {
     },
     settled: () => (mark = 0),
     accepted: (post, info, reviewed) =>
-      Number(post.draft) === 1 ? wasKept() : wasPublished(post, info, reviewed),
+      Number(post.draft) === 1 ? wasKept(post) : wasPublished(post, info, reviewed),
   })
 
-  async function wasKept() {
-    store.clearShareGoodsList()
+  async function wasKept({ title }: SentPost) {
     kept = snapshot()
+    const { written } = composer
+    const isNew = !written.draftId
+    if (isNew) countDrafts(1)
+    // Kept again, it stays one draft; published, it is none any more.
+    const latest = isNew && !written.edits && latestDraft(kind.draft, title).catch(() => undefined)
     await wait(400)
     msg('保存草稿成功', 1000, false, 'success')
+    if (latest) written.draftId = await latest
+    if (written.draftId) mark = 2
   }
 
   async function wasPublished({ fid }: SentPost, info: string, reviewed: boolean) {
     isOver = true
+    if (composer.written.draftId) countDrafts(-1)
     store.clearShareGoodsList()
     sent(...about)
     if (reviewed) msg(info)
@@ -206,7 +207,7 @@ export function useComposer(kind: Kind, settle: () => Promise<string>) {
   }
 
   function publish() {
-    if (isOver || sending.isSending.value) return
+    if (isOver || !composer.isReady || sending.isSending.value) return
     void sending.send()
   }
 
@@ -220,14 +221,18 @@ export function useComposer(kind: Kind, settle: () => Promise<string>) {
 
   // Leaving
 
+  /** Nobody can give up what may be published the next moment. */
+  const isUnderWay = () => sending.isSending.value && !isOver
+
   /** Whether the writer has to say what becomes of it. */
   const asksToKeep = async () => {
-    if (isOver || composer.written.edits) return false
+    if (isOver || isUnderWay() || !composer.isReady || composer.written.edits) return false
     await settle()
     return hasContent(composer.written, around()) && !isKept()
   }
 
   function giveUp() {
+    if (isUnderWay()) return msg('正在提交，请稍候')
     isOver = true
     historyBack()
   }
@@ -243,7 +248,9 @@ export function useComposer(kind: Kind, settle: () => Promise<string>) {
 
   // Other screens
 
-  const isStored = () => !!composer.written.edits || !!composer.written.draftId
+  /** Its price is known already: it was published or kept before, or the price was set before. */
+  const isStored = ({ edits, draftId, paid } = composer.written) =>
+    !!edits || !!draftId || paid.payType !== ''
 
   function openSettings() {
     const { written } = composer

@@ -1,3 +1,4 @@
+import { idsOf, uidsOf } from '@/components/people/audience'
 import { storedPaths } from '@/components/upload-images/picture-list'
 import type {
   AttachedGoods,
@@ -12,6 +13,7 @@ import { PostKind, type PaySet, type Picture, type Post } from '@/types/post'
 import { isOn } from '@/util/flag'
 import { listOf } from '@/util/post'
 import type { Kind } from './kinds'
+import { paySetOf } from './paid'
 
 // What is being written, in plain meaning, and how it comes from the back-end and goes there.
 
@@ -73,15 +75,6 @@ function paidOf(pay: PaySet | undefined, { units }: Site): PaidSettings {
   }
 }
 
-export const paySetOf = (paid: PaidSettings) => ({
-  content_pay: paid.contentPay,
-  content_rate: paid.contentRate,
-  file_pay: paid.filePay,
-  picture_pay: paid.picturePay,
-  pay_type: paid.payType,
-  pay_amount: paid.amount,
-})
-
 function mentionsOf(post: Post, { inOrganisation }: Site): Composition['mentions'] {
   if (inOrganisation)
     return {
@@ -97,15 +90,14 @@ function mentionsOf(post: Post, { inOrganisation }: Site): Composition['mentions
 export function compositionOf(post: Post, how: 'edit' | 'draft', site: Site): Composition {
   const [topic] = listOf(post.topic)
   // Drafts also hold plain addresses.
-  const pictures = listOf<Picture | string>(post.image)
+  const pictures = listOf<Picture | string>(post.image).map((one) =>
+    typeof one === 'string' ? one : one.image,
+  )
   return {
     title: post.title ?? '',
     content: post.content ?? '',
     cover: { path: post.cover ?? '', shown: post.cover ?? '', raw: '', mode: post.cover_mode ?? '' },
-    pictures: pictures.map((one) => ({
-      filePath: typeof one === 'string' ? one : one.image,
-      progress: 100,
-    })),
+    pictures: pictures.map((path) => ({ filePath: path, progress: 100, src: { path } })),
     video: {
       id: post.video_id ?? '',
       url: post.video_url ?? '',
@@ -151,16 +143,12 @@ export const aroundOf = (post: Post): Around => ({
   columns: listOf(post.column_id).flatMap(([item]) => item ?? []),
 })
 
-const joined = (ids: (Id | undefined)[]) => ids.filter((id) => id !== undefined && id !== '').join(',')
-const uids = (people: { uid: Id }[]) => joined(people.map(({ uid }) => uid))
-const ids = (things: { id: Id }[]) => joined(things.map(({ id }) => id))
-
 function mentioned({ mentions }: Composition, kind: Kind, inOrganisation: boolean): Partial<SentPost> {
   const { users, departments } = mentions
   if (!users.length && !departments.length) return {}
-  if (inOrganisation) return { is_at: 1, at_user: uids(users), at_department: ids(departments) }
-  if (kind.pictures && uids(users) === '-1') return { is_at: 1, at_user: -1 }
-  return { is_attention_at: 1, at_attention_user: uids(users) }
+  if (inOrganisation) return { is_at: 1, at_user: uidsOf(users), at_department: idsOf(departments) }
+  if (kind.pictures && uidsOf(users) === '-1') return { is_at: 1, at_user: -1 }
+  return { is_attention_at: 1, at_attention_user: uidsOf(users) }
 }
 
 /** Where the text holds its pictures, if the site allows formats; a video's text never does. */
@@ -180,8 +168,8 @@ export function postOf(written: Composition, kind: Kind, sending: Sending): Sent
   const { title, content, cover, pictures, video, voice, files, topic, settings, edits, draftId } = written
   const { forum, goods, columns, inOrganisation, from, draft } = sending
   const { seeUserList, seeDepartMentList, look_jurisdiction } = settings
-  const see_user = uids(seeUserList)
-  const see_department = ids(seeDepartMentList)
+  const see_user = uidsOf(seeUserList)
+  const see_department = idsOf(seeDepartMentList)
   const isTyped = !!topic && !isOn(topic.id)
   const paths = storedPaths(pictures)
   return {
@@ -194,8 +182,8 @@ export function postOf(written: Composition, kind: Kind, sending: Sending): Sent
     from,
     id: edits?.id ?? 0,
     uid: edits?.author ?? '',
-    product_id: ids(goods) || 0,
-    column_id: ids(columns) || 0,
+    product_id: idsOf(goods) || 0,
+    column_id: idsOf(columns) || 0,
     ...((kind.video || edits?.type === PostKind.video) && {
       video_id: video.id,
       video_url: video.url,
@@ -222,7 +210,7 @@ export function postOf(written: Composition, kind: Kind, sending: Sending): Sent
     look_jurisdiction,
     is_close_comment: settings.isCloseComment ? 0 : 1,
     is_support_reply_nameless: settings.is_support_reply_nameless,
-    file_data: ids(files),
+    file_data: idsOf(files),
     ...paySetOf(written.paid),
     reward_open: settings.is_accept_reward,
   }

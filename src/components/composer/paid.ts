@@ -86,14 +86,15 @@ export function settingsOf(form: PaidForm, isOn: boolean, unit: string): PaidSet
 }
 
 /** The same under the back-end's names. */
-export const paySetOf = (paid: PaidSettings): PaySet => ({
-  content_pay: paid.contentPay,
-  content_rate: paid.contentRate,
-  file_pay: paid.filePay,
-  pay_type: paid.payType,
-  picture_pay: paid.picturePay,
-  pay_amount: paid.amount,
-})
+export const paySetOf = (paid: PaidSettings) =>
+  ({
+    content_pay: paid.contentPay,
+    content_rate: paid.contentRate,
+    file_pay: paid.filePay,
+    pay_type: paid.payType,
+    picture_pay: paid.picturePay,
+    pay_amount: paid.amount,
+  }) satisfies PaySet
 
 /** A number that is being typed, held between its bounds. */
 export function held(text: string, most: number, decimals = 0): string {

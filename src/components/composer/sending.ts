@@ -3,6 +3,7 @@ import { auditAi } from '@/composables/audit'
 import { useInitStore } from '@/store/init'
 import type { SentPost } from '@/types/composer'
 import { busyNetwork, isRefused, told } from '@/util/envelope'
+import { isOn } from '@/util/flag'
 import { sendNormalPost } from '@/util/http/publishing'
 import { msg } from '@/util/toast'
 
@@ -23,15 +24,28 @@ async function mayGoWithoutForum({ fid }: SentPost) {
   return confirm
 }
 
+/** What is sent twice then stands there twice. */
+const isNewPost = ({ id = 0, draft }: SentPost) => !isOn(id) && Number(draft) !== 1
+
 /** Sends what is written, one request at a time, and tells the user how it went. */
 export function useSending({ write, accepted, settled }: Letter) {
   const isSending = ref(false)
   let running: Promise<boolean> | undefined
+  /** the last answer was lost on its way: nobody knows what it said */
+  let mayBeOut = false
+
+  async function mayGoAgain(post: SentPost) {
+    if (!mayBeOut || !isNewPost(post)) return true
+    const content = '刚才没有收到回应，内容可能已经发布。确定要再发一次吗？'
+    const { confirm } = await uni.showModal({ content, confirmText: '再发一次' })
+    return confirm
+  }
 
   async function attempt(post: SentPost): Promise<boolean> {
     const answer = (await sendNormalPost(post).catch(() => undefined))?.data
     settled()
-    if (!answer) msg(busyNetwork)
+    if (isNewPost(post)) mayBeOut = !answer
+    if (!answer) msg(isNewPost(post) ? '网络繁忙，内容可能已经发布' : busyNetwork, 2000)
     else if (!isRefused(answer)) {
       await accepted(post, told(answer), !!post.artificial)
       return true
@@ -43,7 +57,8 @@ export function useSending({ write, accepted, settled }: Letter) {
 
   async function deliver(asDraft: boolean) {
     const post = await write(asDraft)
-    if (typeof post !== 'string') return (await mayGoWithoutForum(post)) && attempt(post)
+    if (typeof post !== 'string')
+      return (await mayGoAgain(post)) && (await mayGoWithoutForum(post)) && attempt(post)
     msg(post)
     return false
   }

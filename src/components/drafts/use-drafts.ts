@@ -10,6 +10,18 @@ import { deleteQuestionnaire } from '@/util/http/questions'
 import { openInPlace } from '@/util/navigation'
 import { msg } from '@/util/toast'
 
+/** There are so many drafts more, or fewer. */
+export function countDrafts(change: number) {
+  const { userInfo } = useStore()
+  userInfo.draft_count = Math.max(0, Number(userInfo.draft_count ?? 0) + change)
+}
+
+/** The id of a draft that was just kept: the back-end tells it with its list alone, where the latest stands first. */
+export async function latestDraft(kind: DraftKind, title?: string) {
+  const [latest] = payload(await getTypeDraftList({ page: 1, limit: 1, type: kind }))
+  return !title || latest.title === title ? latest.id : undefined
+}
+
 /** What the user has begun to write, of one kind. */
 export function useDrafts(kind: DraftKind) {
   const store = useStore()
@@ -40,8 +52,7 @@ export function useDrafts(kind: DraftKind) {
         const { data: answer } = await (kind === 'question' ? deleteQuestionnaire : draftDelete)({ id })
         if (isRefused(answer)) throw new Refused(told(answer))
         await list.remove((draft) => draft.id === id)
-        const { draft_count } = store.userInfo
-        if (draft_count) store.userInfo.draft_count = draft_count - 1
+        countDrafts(-1)
         msg(told(answer), 1500, false, 'success')
       })
     },

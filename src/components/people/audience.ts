@@ -17,6 +17,7 @@ export const without = ({ departments, users }: Audience, gone: Chosen): Audienc
     ? { departments, users: users.filter(({ uid }) => String(uid) !== String(gone.uid)) }
     : { departments: departments.filter(({ id }) => String(id) !== String(gone.id)), users }
 
-/** The back-end takes people and departments as ids, joined by ",". */
-export const uidsOf = (users: ChosenMember[]) => users.map(({ uid }) => uid).join(',')
-export const idsOf = (departments: { id: Id }[]) => departments.map(({ id }) => id).join(',')
+/** The back-end takes people, departments and goods as ids, joined by ",". */
+const joined = (ids: (Id | undefined)[]) => ids.filter((id) => id !== undefined && id !== '').join(',')
+export const uidsOf = (users: ChosenMember[]) => joined(users.map(({ uid }) => uid))
+export const idsOf = (things: { id: Id }[]) => joined(things.map(({ id }) => id))

@@ -5,7 +5,7 @@ import { useOptimistic } from '@/composables/optimistic'
 import { useStore } from '@/store'
 import type { Id } from '@/types/common'
 import type { Attachment, Post } from '@/types/post'
-import { isRefused, told } from '@/util/envelope'
+import { busyNetwork, isRefused, told } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { collect as collectActivity, getEvent } from '@/util/http/activities'
@@ -17,8 +17,6 @@ import { read } from '@/util/storage'
 import { msg } from '@/util/toast'
 import { platform } from '@platform'
 import { isOwnPost, likeId } from './post-view'
-
-const busyNetwork = '网络繁忙，请稍候重试'
 
 /** A text field of a report holds no more. */
 const reportLength = 50

@@ -1,4 +1,4 @@
-import { nextTick, type Ref } from 'vue'
+import { nextTick, onMounted, onUnmounted, type Ref } from 'vue'
 import { auditAi } from '@/composables/audit'
 import { sendPicture } from '@/composables/upload'
 import type { AddedPicture, StoredPicture } from '@/types/picture'
@@ -6,10 +6,7 @@ import { isRefused, told } from '@/util/envelope'
 import { msg, whileLoading } from '@/util/toast'
 
 /** The stored paths, in the order shown. */
-export const storedPaths = (pictures: AddedPicture[]) =>
-  pictures
-    .filter(({ src, progress }) => src || progress === 100)
-    .map(({ src, filePath }) => src?.path ?? filePath)
+export const storedPaths = (pictures: AddedPicture[]) => pictures.flatMap(({ src }) => src?.path ?? [])
 
 interface Rules {
   /** how many the list may hold */
@@ -21,7 +18,8 @@ interface Rules {
 
 /**
  * Lets the user add, see, move and drop the pictures of a list that the screen holds. Each is uploaded at once, one after
- * another; `stored` hears of every change of what is stored.
+ * another; `stored` hears of every change of what is stored. What was on its way when its screen closed starts anew
+ * with the next screen that shows the list.
  */
 export function usePictureList(
   list: Ref<AddedPicture[]>,
@@ -36,16 +34,14 @@ export function usePictureList(
     list.value = pictures
     await nextTick()
   }
-  const changeLast = (news: Partial<AddedPicture>) =>
-    change(
-      list.value.map((picture, index, { length }) =>
-        index === length - 1 ? { ...picture, ...news } : picture,
-      ),
-    )
+  const isWaiting = (picture: AddedPicture, filePath: string) => !picture.src && picture.filePath === filePath
+  const changeWaiting = (filePath: string, news: Partial<AddedPicture>) =>
+    change(list.value.map((picture) => (isWaiting(picture, filePath) ? { ...picture, ...news } : picture)))
 
-  /** Sends the picture that was added last. Resolves with how it is stored, or with a text that says why it isn't. */
+  /** Sends a picture of the list. Resolves with how it is stored, or with a text that says why it isn't. */
   async function send(filePath: string): Promise<StoredPicture | string> {
-    const onProgress = (percent: number) => void changeLast({ progress: percent === 99 ? 100 : percent })
+    const onProgress = (percent: number) =>
+      void changeWaiting(filePath, { progress: percent === 99 ? 100 : percent })
     try {
       const answer = await sendPicture(filePath, { bless: rules.bless, onProgress })
       if (isRefused(answer)) return auditAi(answer) ? '' : told(answer)
@@ -55,27 +51,45 @@ export function usePictureList(
     }
   }
 
-  async function uploadBatch(files: string[]) {
+  let isGone = false
+  const gone = new Promise<void>((resolve) =>
+    onUnmounted(() => {
+      isGone = true
+      resolve()
+    }),
+  )
+
+  /** Sends what isn't stored yet. Resolves with why the last one that failed did. */
+  async function storeRest() {
     let failure = ''
-    await whileLoading('请稍后..', async () => {
-      for (const filePath of files.slice(0, room())) {
-        await change([...list.value, { filePath, progress: 0 }])
-        const result = await send(filePath)
-        if (typeof result === 'string') {
-          failure = result
-          await change(list.value.slice(0, -1))
-        } else {
-          await changeLast({ src: result, progress: 100 })
-          stored(storedPaths(list.value), 'add')
-        }
+    const waiting = list.value.filter(({ src }) => !src).map(({ filePath }) => filePath)
+    for (const filePath of new Set(waiting)) {
+      const result = await send(filePath)
+      if (isGone) break
+      if (typeof result === 'string') {
+        failure = result
+        await change(list.value.filter((picture) => !isWaiting(picture, filePath)))
+      } else {
+        await changeWaiting(filePath, { src: result, progress: 100 })
+        stored(storedPaths(list.value), 'add')
       }
-    })
+    }
+    return failure
+  }
+
+  async function uploadBatch(files: string[]) {
+    const added = files.slice(0, room()).map((filePath) => ({ filePath, progress: 0 }))
+    await change([...list.value, ...added])
+    // The next screen takes touches, whatever is still on its way.
+    const failure = await whileLoading('请稍后..', () => Promise.race([storeRest(), gone]))
+    if (isGone) return
     if (failure) msg(failure)
     else if (rules.length > 1 && !room()) msg(noMore())
   }
 
   let uploads = Promise.resolve()
   const uploadFiles = (files: string[]) => (uploads = uploads.then(() => uploadBatch(files)))
+  onMounted(() => list.value.some(({ src }) => !src) && void uploadFiles([]))
 
   /** Opens the phone's own chooser for as many pictures as there is room for. */
   async function chooseImageAll() {
