@@ -85,7 +85,7 @@ test('a text stays until the back-end has it', async ({ app, page }) => {
     app.sandbox.faults = []
     app.sandbox.sessions.clear()
     await send(page).tap()
-    await page.getByText('再发一次').tap()
+    await page.getByText('再发一次', { exact: true }).tap()
     await page.getByText('账号密码登录').tap()
     await page.locator('input').first().fill('13800000001')
     await page.locator('input').last().fill('velmora123')
