@@ -14,6 +14,7 @@ import { getindexPostList } from '@/util/http/home'
 import { getLiveList } from '@/util/http/live'
 import { rankTopicList } from '@/util/http/rankings'
 import { normalizeForum } from '@/util/forum'
+import { sentRows } from '@/util/transport'
 import { getAtList } from '@/store/names'
 
 // What the channels of the home tab ask of the back-end.
@@ -72,7 +73,7 @@ const topicRows = 20
 async function topics(page: number, _: Channel, known: Head): Promise<Page> {
   const next = payload(await rankTopicList({ page, row: topicRows }))
   const before = page === 1 ? [] : known.topics
-  return { posts: [], more: next.length >= topicRows, head: { topics: [...before, ...next] } }
+  return { posts: [], more: sentRows(next) >= topicRows, head: { topics: [...before, ...next] } }
 }
 
 async function live(): Promise<Page> {
