@@ -1,9 +1,13 @@
 import { expect } from './app'
 import { test } from './samples'
 
-/** Where they lead isn't built yet: the success screen stands there. */
 const atService = ['商品', '积分商品', '会员', '代币', '版块', '活动', '盲盒', '运势']
-const inTokens = ['代币专栏', '悬赏提问', '代币活动']
+const inTokens = ['代币专栏', '悬赏提问', '代币活动', '围观回答']
+/** Where the others lead isn't built yet: the success screen stands there. */
+const ownScreens: Record<string, RegExp> = {
+  版块: /forum-detail\/index\?fid=3/,
+  围观回答: /post-page\?id=89/,
+}
 
 test('every kind of order is paid', async ({ app, page, open }) => {
   test.slow()
@@ -17,11 +21,14 @@ test('every kind of order is paid', async ({ app, page, open }) => {
   }
   for (const kind of [...atService, ...inTokens]) {
     await buy(kind)
-    await expect(page.locator('.pay-success__button').first()).toBeVisible()
-    await page.locator('.uni-page-head-btn').first().tap()
+    if (ownScreens[kind]) {
+      await expect(page).toHaveURL(ownScreens[kind])
+      await open('cashier')
+    } else {
+      await expect(page.locator('.pay-success__button').first()).toBeVisible()
+      await page.locator('.uni-page-head-btn').first().tap()
+    }
   }
-  await buy('围观回答')
-  await expect(page).toHaveURL(/post-page\?id=89/)
   expect(app.sandbox.orders.map(({ paid }) => paid)).toEqual(Array(12).fill(true))
 })
 
