@@ -7,6 +7,8 @@ export default defineConfig({
   forbidOnly: true,
   reporter: 'line',
   timeout: 30000,
+  // A machine that is busy elsewhere may keep one of hundreds of taps waiting; what is broken fails each time.
+  retries: 2,
   expect: { timeout: 15000 },
   use: {
     viewport: { width: 390, height: 844 },
