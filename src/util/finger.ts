@@ -1,4 +1,5 @@
 import type { ComponentPublicInstance } from 'vue'
+import { elementsIn } from './navigation'
 
 /** A place on the screen, in pixels. */
 export interface Point {
@@ -14,9 +15,7 @@ export const fingerAt = ({ touches: [{ clientX = 0, clientY = 0 }] }: UniHelper.
 /** The boxes inside a component that match a selector and lie under the finger. */
 export async function boxesUnder({ x, y }: Point, me: ComponentPublicInstance | null, selector: string) {
   const boxes = await new Promise<UniApp.NodeInfo[]>((resolve) =>
-    uni
-      .createSelectorQuery()
-      .in(me)
+    elementsIn(me)
       .selectAll(selector)
       .fields({ rect: true, scrollOffset: true }, (found) =>
         resolve([found ?? []].flat() as UniApp.NodeInfo[]),

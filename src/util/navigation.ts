@@ -157,13 +157,16 @@ const kindNames: Record<string, string> = {
 /** By this name a forum chooser knows for which composer it was opened. */
 export const typeMap = (kind: number | string) => kindNames[kind] ?? ''
 
+/** Asks about elements inside a component. By itself a phone looks in the screen in front, maybe another one by now. */
+export const elementsIn = (component: ComponentPublicInstance | null) =>
+  (uni.createSelectorQuery as (screen?: object) => UniNamespace.SelectorQuery)(
+    component?.$root ?? undefined,
+  ).in(component)
+
 /** The laid-out box of the first element inside a component that matches a selector. */
 export const getElSize = (component: ComponentPublicInstance | null, selector: string) =>
   new Promise<UniApp.NodeInfo>((resolve) => {
-    // Left to itself, a phone looks in the screen in front, which may be another one by now.
-    const querySelectors = uni.createSelectorQuery as (screen?: object) => UniNamespace.SelectorQuery
-    querySelectors(component?.$root ?? undefined)
-      .in(component)
+    elementsIn(component)
       .select(selector)
       .boundingClientRect((box) => resolve((box as UniApp.NodeInfo | null) ?? {}))
       .exec()
