@@ -4,7 +4,7 @@ import { drag, middle } from './samples'
 test('channels are put in order, added, and the home tab follows', async ({ app, page }) => {
   await app.signIn()
   await app.open()
-  await page.locator('.bar__edit').tap()
+  await page.locator('.channel-bar__edit').tap()
   const grid = page.locator('.drel-palace-grid')
   await page.getByText('编辑', { exact: true }).tap()
   await drag(page, await middle(grid.getByText('庭院')), await middle(grid.getByText('版块')))
@@ -18,7 +18,7 @@ test('channels are put in order, added, and the home tab follows', async ({ app,
   await expect(grid.getByText('预算清单')).toBeVisible()
 
   await page.goBack()
-  const titles = page.locator('.bar__title')
+  const titles = page.locator('.tab-strip__title')
   await expect(titles.nth(2)).toHaveText('庭院')
   await expect(titles.filter({ hasText: '话题' })).toHaveCount(0)
   await expect(titles.filter({ hasText: '预算清单' })).toHaveCount(1)

@@ -59,6 +59,6 @@ test('links from outside show pages of the web with their whole address, and run
   await show(address)
   await expect(page.locator('iframe')).toHaveAttribute('src', address)
   await show('javascript:alert(1)')
-  await expect(page.getByText('未知')).toBeVisible()
+  await expect(page.getByText('这个链接无法打开')).toBeVisible()
   await expect(page.locator('iframe')).toHaveCount(0)
 })
