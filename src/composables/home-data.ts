@@ -1,12 +1,15 @@
 import { firstPage } from './first-page'
 import { together } from '@/store/run'
+import type { Ad } from '@/types/ad'
 import { HomeChannel, isLive, type Channel, type HomeData } from '@/types/home'
 import { payload, Refused } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { getChannelDataList } from '@/util/http/channels'
+import { getAdvertisingSpace } from '@/util/http/ads'
 import { clearInterfaceStorage } from '@/util/http/clear-cache'
 import { indexInfo } from '@/util/http/home'
 import { read } from '@/util/storage'
+import { wait } from '@/util/time'
 import cache, { removeListCache } from '@/util/storage-cache'
 
 // What the home tab shows first. The launch asks for it ahead, while the settings are still on their way.
@@ -50,9 +53,24 @@ export async function channelData({ id }: Channel, page: number) {
   )
 }
 
+async function banners(position: number): Promise<Ad[]> {
+  const ads = payload(await together(`banners ${position}`, () => getAdvertisingSpace(position)))
+  return Array.isArray(ads) ? ads : []
+}
+
+/** The advertisements of both places above the recommended posts. One that takes too long stays away. */
+export const homeBanners = () =>
+  Promise.all(
+    [1, 2].map((position) =>
+      Promise.race([banners(position), wait(1000).then((): Ad[] => [])]).catch((): Ad[] => []),
+    ),
+  )
+
 /** What the tab will ask for once it may load: it finds the answers kept, or waits for the same ones. */
 export async function askHomeAhead() {
-  const { channel_list = [] } = await homeData()
+  const asking = homeData()
+  void homeBanners()
+  const { channel_list = [] } = await asking
   const first = channel_list[startOf(channel_list)]
   const { follow, forums, topics } = HomeChannel
   // These ask elsewhere.

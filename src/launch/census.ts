@@ -1,6 +1,7 @@
 import { useStore } from '@/store'
 import { postFirstUser, postViewCount, visitViewCount } from '@/util/http/core'
 import { read, write } from '@/util/storage'
+import { wait } from '@/util/time'
 
 const ignore = () => undefined
 
@@ -11,18 +12,26 @@ export function countUser(platform: string) {
     void postFirstUser({ platform, user_type: 'new' }).catch(ignore)
     return
   }
-  const today = new Date().toLocaleDateString()
+  // Local customs would take a browser 50 ms, just when the first screen is built.
+  const today = new Date().toDateString()
   if (read('active_user_time') === today) return
   write('active_user_time', today)
   void postFirstUser({ platform, user_type: 'active' }).catch(ignore)
 }
 
-/** Counts this start and every later change of screen. */
+const countVisit = () => void visitViewCount({ type: 'app' }).catch(ignore)
+
+/** Counts this start, once the first screen has been built. */
+export async function countStart(platform: string) {
+  await wait(1500)
+  countUser(platform)
+  countVisit()
+}
+
+/** Counts every change of screen from now on. */
 export function countScreens() {
-  const count = () => void visitViewCount({ type: 'app' }).catch(ignore)
-  count()
   for (const going of ['navigateTo', 'redirectTo', 'switchTab', 'navigateBack'])
-    uni.addInterceptor(going, { success: count })
+    uni.addInterceptor(going, { success: countVisit })
 }
 
 /** Every half minute the screens shown meanwhile. */

@@ -11,7 +11,7 @@ import { forget, read, write } from '@/util/storage'
 import { wait } from '@/util/time'
 import { platform } from '@platform'
 import { flushServerCaches } from './cache-flush'
-import { countScreens, countUser, reportViews } from './census'
+import { countScreens, countStart, reportViews } from './census'
 import { loadFonts } from './fonts'
 import { listenToPush } from './push'
 import { keepQueries } from './queries'
@@ -110,7 +110,7 @@ function goOn(query: NonNullable<LaunchOptions['query']>) {
   const census = os === 'android' || os === 'ios' ? os : ''
   void attempt(loadFonts)
   store.setPlatform(census)
-  countUser(census)
+  void countStart(census)
   countScreens()
   reportViews(census)
   keepInviteCode(query.code || query.scene || '')

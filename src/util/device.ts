@@ -1,7 +1,10 @@
 import { read, write } from './storage'
 
-/** "android" or "ios"; in a browser the system below it, or another name. */
-export const systemName = () => uni.getSystemInfoSync().platform.toLowerCase()
+/**
+ * "android" or "ios"; in a browser the system below it, or another name. Every request asks for it: the record of
+ * the whole system would measure the window each time.
+ */
+export const systemName = () => (uni.getDeviceInfo().platform ?? '').toLowerCase()
 
 /** Tells devices apart for requests that iOS sends without a sign-in. */
 export function getAppToken(): string {

@@ -71,6 +71,7 @@ export function fakePhone() {
     removeStorageSync: (key: string) => void storage.delete(key),
     clearStorageSync: () => storage.clear(),
     getStorageInfoSync: () => ({ keys: [...storage.keys()] }),
+    getDeviceInfo: () => ({ platform: phone.system }),
     getSystemInfoSync: () => ({
       platform: phone.system,
       screenWidth: 375,

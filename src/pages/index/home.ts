@@ -1,5 +1,7 @@
 import { reactive } from 'vue'
-import { homeData, startOf } from '@/composables/home-data'
+import { fitsPhone } from '@/components/index-module/ads'
+import { homeBanners, homeData, startOf } from '@/composables/home-data'
+import type { Ad } from '@/types/ad'
 import type { HomeData } from '@/types/home'
 import type { Post } from '@/types/post'
 import { isRefused } from '@/util/envelope'
@@ -16,6 +18,8 @@ export function useHome() {
     /** the first hot search word */
     hot: '',
     nav: [] as NonNullable<HomeData['nav']>,
+    /** of the first and the second place above the posts */
+    banners: [[], []] as Ad[][],
     notices: [] as NonNullable<HomeData['announce']>,
     pinned: [] as Post[],
     failed: false,
@@ -39,9 +43,11 @@ export function useHome() {
     home.failed = false
     const asker = read('token')
     try {
-      const data = await homeData(options)
+      const [data, banners] = await Promise.all([homeData(options), homeBanners()])
       // Otherwise it loads anew for whoever is there now.
-      if (read('token') === asker) apply(data)
+      if (read('token') !== asker) return
+      home.banners = banners.map((ads) => ads.filter(fitsPhone))
+      apply(data)
     } catch {
       home.failed = true
     }
