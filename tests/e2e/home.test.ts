@@ -200,3 +200,22 @@ test('pictures that a lost connection kept away come with the next one', async (
   await page.context().setOffline(false)
   await expect(broken).toHaveCount(0)
 })
+
+for (const delay of [0, 3000])
+  test(`what stands above the first post comes after it and doesn't move it, advertisements ${delay} ms late`, async ({
+    app,
+    page,
+  }) => {
+    app.sandbox.faults = [{ path: 'drapi/adv/adv', delay }]
+    await page.addInitScript(`(function look() {
+      const top = document.querySelector('.card')?.getBoundingClientRect().top
+      if (top) window.firstTop = top
+      else requestAnimationFrame(look)
+    })()`)
+    await app.open()
+    await expect(page.locator('.nav')).toBeVisible()
+    await expect(page.locator('.recommend-head .ads')).toHaveCount(delay ? 0 : 2)
+    await page.waitForTimeout(delay)
+    const { y } = (await page.locator('.card').first().boundingBox()) ?? {}
+    expect(y).toBeCloseTo(await page.evaluate<number>('window.firstTop'), 0)
+  })
