@@ -10,9 +10,11 @@ test('a visitor sees the community and its five tabs', async ({ app, page }) => 
   await expect(feed(app)).toBeVisible()
   await expect(page.locator('.uni-tabbar__label')).toHaveText(['首页', '图纸库', '学堂', '消息', '我的'])
   await expect(redDot(app)).toBeHidden()
-  const views = app.asked('visitViewCount')
+  // The start counts, too, once its screen is there.
+  const views = () => app.asked('visitViewCount')
+  await expect.poll(views).toBe(1)
   await app.tab('我的').tap()
-  await expect.poll(() => app.asked('visitViewCount')).toBe(views + 1)
+  await expect.poll(views).toBe(2)
 })
 
 test('a member is still signed in, and is told of unread messages', async ({ app }) => {
