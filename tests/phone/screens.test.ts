@@ -54,7 +54,7 @@ test('the home tab, built from a dozen answers, starts whichever of them have ho
     await phone.open()
     await phone.rest()
     // Another channel each time.
-    const channels = phone.screen.locator('.bar__tab')
+    const channels = phone.screen.locator('.tab-strip__tab')
     if ((await channels.count()) > seed) await channels.nth(seed).tap()
     await phone.rest()
     expect.soft(phone.troubles.splice(0), `with seed ${seed}`).toEqual([])
