@@ -5,6 +5,7 @@ import uniPlugin from '@dcloudio/vite-plugin-uni'
 import { getRequestListener } from '@hono/node-server'
 import phonesOf from 'browserslist-to-esbuild'
 import { defineConfig, type Plugin } from 'vite'
+import { isLater, laterComponents } from './scripts/later-components'
 
 // The package is CommonJS: its default export arrives wrapped.
 const uni = ((uniPlugin as unknown as { default?: typeof uniPlugin }).default ??
@@ -96,6 +97,9 @@ const isApp = process.env.UNI_PLATFORM === 'app'
 
 /** They come in one file: browsers would ask for the fifty small ones of the home tab only after the start. */
 const start = ['main.ts', 'pages/index/openadv.vue', 'pages/index/index.nvue'].map(src)
+const isFramework = (id: string) => /\/node_modules\/(@dcloudio|@?vue)/.test(id)
+const fileOf = (id: string) =>
+  isLater(id) ? 'widgets' : start.includes(id) || isFramework(id) ? 'start' : undefined
 
 /**
  * The framework styles natively rendered components by their own classes alone: one that a parent puts on a component
@@ -135,7 +139,15 @@ const nativeScreens = (): Plugin => {
 }
 
 export default defineConfig({
-  plugins: [packagePictures(), uni(), sandbox(), vendors(), phone(), nativeScreens()],
+  plugins: [
+    packagePictures(),
+    uni(),
+    sandbox(),
+    vendors(),
+    phone(),
+    nativeScreens(),
+    ...(isApp ? [] : laterComponents()),
+  ],
   resolve: {
     alias: {
       '@platform': src(isApp ? 'platform/app/index.ts' : 'platform/web/index.ts'),
@@ -146,6 +158,6 @@ export default defineConfig({
   build: {
     target: phonesOf(),
     chunkSizeWarningLimit: 1000,
-    rollupOptions: { output: isApp ? {} : { manualChunks: { start } } },
+    rollupOptions: { output: isApp ? {} : { manualChunks: fileOf } },
   },
 })

@@ -25,6 +25,8 @@ export function watchNearness(component: ComponentPublicInstance, id: string, ma
     return watcherOf(root, margin)(component.$el, heard)
   }
 
+  // Every browser has one: the framework's own, which is large, is for phones.
+  // #ifndef H5
   const around = { top: margin, bottom: margin, left: margin, right: margin }
   const observer = uni.createIntersectionObserver(scroller ?? component)
   if (scroller) observer.relativeTo(moving, around)
@@ -34,6 +36,7 @@ export function watchNearness(component: ComponentPublicInstance, id: string, ma
     heard(!isBeside && box.bottom >= view.top && box.top <= view.bottom, box.bottom - box.top)
   })
   return () => observer.disconnect()
+  // #endif
 }
 
 type Watch = (element: Element, heard: Heard) => () => void
