@@ -9,6 +9,7 @@ import { activities } from './answers/activities'
 import { ads } from './answers/ads'
 import { attachments } from './answers/attachments'
 import { blacklist } from './answers/blacklist'
+import { cards } from './answers/cards'
 import { channels } from './answers/channels'
 import { choices } from './answers/choices'
 import { comments } from './answers/comments'
@@ -54,6 +55,7 @@ const answers = new Map(
     ...comments,
     ...reactions,
     ...people,
+    ...cards,
     ...forums,
     ...directory,
     ...memberships,

@@ -17,6 +17,7 @@ import { forums } from './content/forums'
 import { channels, hotSearches, navigation, notices } from './content/home'
 import { liveRooms } from './content/live'
 import { members, rights, type Member } from './content/members'
+import { neighbours } from './content/neighbours'
 import { posts } from './content/posts'
 import type { StoredComment } from './content/remarks'
 import { topics } from './content/topics'
@@ -80,10 +81,16 @@ export const createWorld = () => ({
   uploads: [] as File[],
 
   follows: new Relation({
-    1001: [1021, 1017, 1014, 1011, 1008, 1006, 1012, 1005, 1007, 1004],
+    1001: [
+      ...neighbours.slice(0, 13).map(({ uid }) => uid),
+      ...[1021, 1017, 1014, 1011, 1008, 1006, 1012, 1005, 1007, 1004],
+    ],
     1004: [1001],
     1007: [1001],
+    ...Object.fromEntries(neighbours.slice(4).map(({ uid }) => [uid, [1001, 1005]])),
   }),
+  /** who has looked at a member's card, by that member */
+  callers: new Relation({ 1001: [1112, 1016, 1009, 1023, 1005, 1004, 1007] }),
   topicFollows: new Relation({ 1001: [1, 2, 3, 4, 6, 7, 8, 9, 10, 12, 14, 16] }),
   joins: new Relation({ 1001: [1, 4, 5] }),
   /** who wants to join a forum, or to run it */

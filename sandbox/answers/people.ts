@@ -1,8 +1,6 @@
-import type { UserCard } from '../../src/types/profile'
 import type { User } from '../../src/types/user'
-import { flag, pageOf, refuse, signedIn, type Answers } from '../answer'
+import { pageOf, signedIn, type Answers } from '../answer'
 import { findMember, showMember } from '../community/people'
-import { findPost, openPosts, showCard } from '../community/posts'
 
 /** The first Chinese characters, by sound, of the letters that names begin with. */
 const letters = 'ABCDEFGHJKLMNOPQRSTWXYZ'
@@ -13,37 +11,8 @@ function initialOf(name: string) {
   return /^[a-z]/i.test(name) ? name[0].toUpperCase() : (letters[last] ?? '#')
 }
 
-/** Members, as others look at them. */
+/** Whom a text can be for: members by name, and departments. */
 export const people: Answers = {
-  'drapi/user/usercard': ({ world, viewer, text }): UserCard | ReturnType<typeof refuse> => {
-    const member = findMember(world, text('uid'))
-    if (!member) return refuse('该用户不存在')
-    const { uid, all_certification_entity_pc, is_member } = member.user
-    return {
-      is_me: flag(member === viewer),
-      is_follow: flag(world.follows.has(viewer?.user.uid, uid)),
-      forum_count: openPosts(world, viewer).filter(
-        ({ author_uid, nameless_id }) => author_uid === uid && !nameless_id,
-      ).length,
-      my_picture: [1, 2, 3].map((place) => ({
-        id: place,
-        path: `/api/pictures/village-${Number(uid) + place}-900x900.svg`,
-      })),
-      visit_history: { data: [], count: 0 },
-      certification: all_certification_entity_pc,
-      user: {
-        ...showMember(world, member, viewer),
-        user_background: `/api/pictures/village-${uid}-1125x900.svg`,
-        member_info: { status: is_member },
-      },
-    }
-  },
-
-  'drapi/user/mycollect': signedIn((ask) => {
-    const { world, viewer } = ask
-    const posts = world.collects.of(viewer.user.uid).flatMap((id) => findPost(world, id) ?? [])
-    return pageOf(posts, ask).map((post) => showCard(world, post, viewer))
-  }),
   'drapi/user/assign_user_data': signedIn((ask) => {
     const { world, viewer, text } = ask
     const people = world.follows

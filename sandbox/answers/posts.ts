@@ -7,22 +7,12 @@ import {
   findPost,
   isAuthor,
   isKeeper,
+  kindOf,
   maySee,
   openPosts,
   showCard,
   showPost,
 } from '../community/posts'
-import type { StoredPost } from '../content/posts/write'
-
-const kinds: Record<string, (post: StoredPost) => unknown> = {
-  all: () => true,
-  post: ({ type, is_weibo }) => type === 1 && !is_weibo,
-  weibo: ({ is_weibo }) => is_weibo,
-  news: ({ type }) => type === 4,
-  video: ({ type }) => type === 6,
-  question: ({ type }) => type === 11,
-  answer: ({ type }) => type === 12,
-}
 
 /** A member's posts; the unnamed ones and those under review are for the writer alone. */
 function postsBy(ask: Ask) {
@@ -32,7 +22,7 @@ function postsBy(ask: Ask) {
   if (viewer) world.seen.set(viewer.user.uid, `member-${uid}`, true)
   const posts = (mine ? world.posts : openPosts(world, viewer))
     .filter((post) => post.author_uid === uid && (mine || !post.nameless_id))
-    .filter(kinds[text('type')] ?? kinds.all)
+    .filter(kindOf(text('type')))
   return {
     list: pageOf(posts, ask, 10).map((post) => showCard(world, post, viewer)),
     totalCount: posts.length,

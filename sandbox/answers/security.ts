@@ -31,7 +31,6 @@ const unbind = ({ viewer }: SignedIn, service: Service) => {
 
 /** What a signed-in user sees and changes of the account. */
 export const security: Answers = {
-  'drapi/user/infoget': signedIn(({ viewer }) => viewer.user),
   'drapi/user/get_user_power': ({ viewer }) => ({ power: viewer?.power ?? {} }),
   'drapi/user/getinvitecode': signedIn(({ viewer }) => ({ code: viewer.inviteCode })),
   'drapi/user/userbindinfo': signedIn(({ viewer }) => boundAccounts(viewer)),

@@ -10,6 +10,19 @@ import { findMember, maskOf, showMember, timeText } from './people'
 
 export const findPost = (world: World, id: Id) => world.posts.find((post) => String(post.id) === String(id))
 
+const kinds: Record<string, (post: StoredPost) => unknown> = {
+  all: () => true,
+  post: ({ type, is_weibo }) => type === 1 && !is_weibo,
+  weibo: ({ is_weibo }) => is_weibo,
+  news: ({ type }) => type === 4,
+  video: ({ type }) => type === 6,
+  question: ({ type }) => type === 11,
+  answer: ({ type }) => type === 12,
+}
+
+/** Tells the posts of a tab. */
+export const kindOf = (type: string) => kinds[type] ?? kinds.all
+
 export const isAuthor = (post: StoredPost, viewer?: Member) => viewer?.user.uid === post.author_uid
 
 /** Whether the reader still has to pay for a part of the post. */

@@ -1,8 +1,13 @@
 import type { PublishingRights } from '../../src/types/composer'
-import type { User, UserPower } from '../../src/types/user'
+import type { Membership } from '../../src/types/member'
 import type { MessageSummary } from '../../src/types/message'
+import type { School, UserCard, WorkUnit } from '../../src/types/profile'
+import type { PromoterState } from '../../src/types/promotion'
+import type { User, UserPower } from '../../src/types/user'
 import { openWallet, type Wallet } from '../community/ledger'
 import { drafts } from './drafts'
+import { neighbours } from './neighbours'
+import { photos } from './photos'
 
 /** An account and what only the back-end knows of it. */
 export interface Member {
@@ -20,10 +25,16 @@ export interface Member {
   power: UserPower
   messages: MessageSummary
   wallet: Wallet
+  /** the photo wall */
+  pictures: NonNullable<UserCard['my_picture']>
+  company?: WorkUnit
+  school?: School
+  membership?: Membership
+  promotion: PromoterState
 }
 
 /** What is told of a member here; the rest follows from it. */
-interface Person {
+export interface Person {
   uid: number
   /** the picture of the avatar */
   face?: string
@@ -49,6 +60,9 @@ interface Person {
   messages?: MessageSummary
   /** may do what moderators do */
   moderates?: boolean
+  photos?: number
+  company?: string
+  school?: string
 }
 
 const people: Person[] = [
@@ -71,6 +85,9 @@ const people: Person[] = [
     payPassword: '123456',
     messages: { follow_count: 2, reply_count: 3, support_count: 5, im_count: 1 },
     moderates: true,
+    photos: 9,
+    company: '余杭建国砌筑工程队',
+    school: '杭州市建筑职工学校',
   },
   {
     uid: 1002,
@@ -82,6 +99,7 @@ const people: Person[] = [
     fans: 0,
     signature: '',
     phone: '13800000002',
+    photos: 0,
   },
   {
     uid: 1003,
@@ -372,6 +390,9 @@ export const member = (person: Person): Member => {
     badge,
     fans,
     signature,
+    photos: photoCount = 3,
+    company,
+    school,
   } = person
   const avatar = (size: number) => `/api/pictures/${face}-${size}x${size}.svg`
   return {
@@ -402,11 +423,26 @@ export const member = (person: Person): Member => {
     power: person.moderates ? { ...power, ...moderation } : power,
     messages: person.messages ?? { follow_count: 0, reply_count: 0, support_count: 0, im_count: 0 },
     wallet: openWallet(person.holds ?? { points: 120 }, person.payPassword),
+    pictures: photos(uid, photoCount),
+    company: company ? { name: company, credit_no: '' } : undefined,
+    school: school ? { name: school, schoolUser: false } : undefined,
+    // A year, of which some is over.
+    membership: person.more?.is_member
+      ? { id: uid, finite: 1, expire_time: Math.floor(Date.now() / 1000) + 214 * 86400 }
+      : undefined,
+    promotion: {
+      is_seller: person.more?.is_seller ?? 0,
+      is_disable: 0,
+      on_apply: 0,
+      agent_way: 2,
+      arrive_condition: level >= 5 ? 1 : 0,
+      need_condition: ['社区等级达到 5 级', '发布过 10 篇以上的帖子'],
+    },
   }
 }
 
 /** The members. All of them can sign in; the password is "velmora123". */
-export const members = (): Member[] => people.map(member)
+export const members = (): Member[] => [...people, ...neighbours].map(member)
 
 /** All that the site can grant to who writes. */
 export const rights = (): PublishingRights => ({
