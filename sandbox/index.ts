@@ -21,6 +21,7 @@ import { home } from './answers/home'
 import { mall } from './answers/mall'
 import { memberships } from './answers/memberships'
 import { messages } from './answers/messages'
+import { postModeration } from './answers/moderation-posts'
 import { payments } from './answers/payments'
 import { people } from './answers/people'
 import { posts } from './answers/posts'
@@ -65,6 +66,7 @@ const answers = new Map(
     ...wallet,
     ...mall,
     ...reports,
+    ...postModeration,
     ...uploads,
   }),
 )

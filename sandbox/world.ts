@@ -4,6 +4,7 @@ import type { PopupMessage } from '../src/types/message'
 import type { CacheFlush, VersionRecord } from '../src/types/system'
 import type { BoundAccounts, User } from '../src/types/user'
 import { encrypt } from './cipher'
+import type { StoredBan } from './community/bans'
 import type { Application } from './community/forums'
 import type { Order } from './community/orders'
 import { Relation } from './community/relations'
@@ -108,6 +109,8 @@ export const createWorld = () => ({
   bought: new Relation({ 1001: [301, 306, 401, 404] }),
   cart: new Relation({ 1001: [302, 303, 304] }),
   favourites: new Relation({ 1001: [303, 305, 402] }),
+  /** who may not write, the latest first */
+  bans: [] as StoredBan[],
   reports: [] as { by: User['uid']; about: string; reason: string }[],
   /** whose news a member has looked at: "member-1004", "forum-3" */
   seen: new Relation({ 1001: ['member-1005', 'member-1006', 'member-1017', 'forum-4'] }),

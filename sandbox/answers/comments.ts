@@ -3,6 +3,7 @@ import type { Id } from '../../src/types/common'
 import { PostKind } from '../../src/types/post'
 import { decline, flag, pageOf, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
 import { audit } from '../community/audit'
+import { silence } from '../community/bans'
 import {
   activitySubject,
   commentsOf,
@@ -108,6 +109,8 @@ export const comments: Answers = {
     const { world, viewer, text } = ask
     const post = findPost(world, text('thread_id'))
     if (!post) return refuse('该帖子已被删除')
+    const silenced = silence(world, viewer)
+    if (silenced) return refuse(silenced)
     const closed = closedTo(world, post.fid, viewer)
     if (closed) return refuse(closed)
     if (!post.is_close_comment) return refuse('评论已关闭')

@@ -1,5 +1,6 @@
 import type { User } from '../../src/types/user'
-import { pageOf, signedIn, type Answers } from '../answer'
+import { pageOf, refuse, signedIn, type Answers } from '../answer'
+import { silence } from '../community/bans'
 import { findMember, showMember } from '../community/people'
 
 /** The first Chinese characters, by sound, of the letters that names begin with. */
@@ -40,5 +41,8 @@ export const people: Answers = {
       user: pageOf(people, ask).map((person) => showMember(world, person, viewer)),
     }
   }),
-  'drapi/user/is_user_prohibit': signedIn(() => ({})),
+  'drapi/user/is_user_prohibit': signedIn(({ world, viewer }) => {
+    const silenced = silence(world, viewer)
+    return silenced ? refuse(silenced) : {}
+  }),
 }

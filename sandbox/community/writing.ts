@@ -6,6 +6,7 @@ import type { Member } from '../content/members'
 import { write, type StoredPost } from '../content/posts/write'
 import type { World } from '../world'
 import { audit } from './audit'
+import { silence } from './bans'
 import { findMember } from './people'
 import { findPost, isAuthor, isKeeper } from './posts'
 
@@ -161,7 +162,7 @@ export function takePost(ask: Written) {
   if (changed && !isAuthor(changed, viewer) && !isKeeper(world, changed.fid, viewer))
     return refuse('没有权限')
   if (!text('content').trim() && !text('title').trim() && !text('image')) return refuse('请输入内容')
-  const closed = closedForum(ask)
+  const closed = silence(world, viewer) ?? closedForum(ask)
   if (closed) return refuse(closed)
   const objection = audit(ask, text('title') + text('content'))
   if (objection) return objection

@@ -112,3 +112,6 @@ export function unique<T extends { id: Id; user?: { uid?: Id } }>(items: T[]): T
 
 /** An HTML text without its tags and line breaks. */
 export const plainText = (html = '') => html.replace(/<[^<>]+>|[\r\n]|&nbsp;/g, '')
+
+/** As much of a text as reports and deletions quote. */
+export const excerpt = (text = '') => text.slice(0, 50)

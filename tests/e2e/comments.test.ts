@@ -58,7 +58,7 @@ test('a comment carries emoji, a picture and a mention, and is answered', async 
   expect(sent(app)[1]).toMatchObject({ to_reply_uid: 1001 })
 
   await sheet.locator('[aria-label=更多]').last().tap()
-  await page.locator('.comment-management').getByText('删除').tap()
+  await page.locator('.action-list').getByText('删除').tap()
   await page.getByText('确定', { exact: true }).tap()
   await sheet.locator('[aria-label=关闭]').tap()
   await expect(own.getByText('在镇上的石材市场')).toHaveCount(0)

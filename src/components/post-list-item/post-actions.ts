@@ -8,6 +8,7 @@ import type { Attachment, Post } from '@/types/post'
 import { busyNetwork, isRefused, told } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
+import { excerpt } from '@/util/format'
 import { collect as collectActivity, getEvent } from '@/util/http/activities'
 import { getThreadDownloadUrl } from '@/util/http/attachmentApi'
 import { deletePostApi, getThreadInfo } from '@/util/http/posts'
@@ -16,10 +17,7 @@ import { route, routerTo } from '@/util/navigation'
 import { read } from '@/util/storage'
 import { msg } from '@/util/toast'
 import { platform } from '@platform'
-import { isOwnPost, likeId } from './post-view'
-
-/** A text field of a report holds no more. */
-const reportLength = 50
+import { isAnonymous, isOwnPost, likeId } from './post-view'
 
 /** Our own files need the sign-in; a vendor's storage must never see it. */
 const originOf = (address: string) => address.split('/').slice(0, 3).join('/')
@@ -116,7 +114,8 @@ export function usePostActions() {
           type: 'forum',
           id: post.id,
           to_uid: post.user?.uid,
-          text: (post.summary ?? '').slice(0, reportLength),
+          text: excerpt(post.summary),
+          name: isAnonymous(post) ? post.user?.nickname : undefined,
         }),
       }),
 

@@ -1,0 +1,47 @@
+import { onLoad } from '@dcloudio/uni-app'
+import { reactive } from 'vue'
+import { onLaunched } from '@/store/run'
+import type { Id } from '@/types/common'
+import type { Reason } from '@/types/moderation'
+import type { User } from '@/types/user'
+import { payload } from '@/util/envelope'
+import { getUserCardInfo } from '@/util/http/profile'
+import type { Answer } from '@/util/transport'
+
+/**
+ * What a reason is asked about, as the route tells it, and what was chosen and written so far. `own` kinds follow
+ * those that the back-end lists.
+ */
+export function useReasonForm(askKinds: () => Promise<Answer<Reason[]>>, own: Reason[] = []) {
+  const form = reactive({
+    /** "forum" is a post */
+    type: '',
+    id: 0,
+    to_uid: '' as Id,
+    text: '',
+    author: {} as Partial<User>,
+    kinds: own,
+    chosen: undefined as Id | undefined,
+    remark: '',
+  })
+
+  /** Who writes without a name is known only by what the opener calls them. */
+  async function loadAuthor(nickname?: string) {
+    if (nickname) form.author = { nickname }
+    else if (Number(form.to_uid))
+      form.author = payload(await getUserCardInfo({ uid: form.to_uid, type: 'need' })).user ?? {}
+  }
+  async function loadKinds() {
+    const kinds = payload(await askKinds())
+    if (Array.isArray(kinds)) form.kinds = [...kinds, ...own]
+  }
+
+  onLoad(async ({ type = '', id, to_uid = '', text = '', name }: Record<string, string | undefined> = {}) => {
+    Object.assign(form, { type, id: parseInt(id ?? '') || 0, to_uid, text })
+    await onLaunched()
+    // Without a name, or without the listed kinds, a reason can still be sent.
+    await Promise.allSettled([loadAuthor(name), loadKinds()])
+  })
+  return form
+}
+export type ReasonFields = ReturnType<typeof useReasonForm>
