@@ -1,3 +1,4 @@
+import { createHmac } from 'node:crypto'
 import type { Context } from 'hono'
 import { refuse, signedIn, type Answers, type Ask } from '../answer'
 import { piece } from '../media'
@@ -13,6 +14,8 @@ function keep({ world, sent: { file } }: Ask, kind = '') {
 }
 
 const filmSignature = 'sandbox-film'
+
+const packed = (record: object) => Buffer.from(JSON.stringify(record)).toString('base64')
 
 /** Pictures, sounds, films and files that users add. */
 export const uploads: Answers = {
@@ -36,6 +39,29 @@ export const uploads: Answers = {
     if (!file) return refuse('签名无效')
     const cover = '/api/pictures/construction-5-1280x720.svg'
     return { fileId: String(file.id), video: { url: file.url }, cover: { url: cover } }
+  },
+  'commonapi/ali_file/createuploadvideo': signedIn(({ world, text, header }) => {
+    const id = String(world.uploads.push(new File([], text('title'))))
+    return {
+      VideoId: id,
+      UploadAddress: packed({
+        Endpoint: `http://${header('host')}/api/vendors`,
+        Bucket: 'aliyun',
+        FileName: id,
+      }),
+      UploadAuth: packed({
+        AccessKeyId: 'sandbox',
+        AccessKeySecret: filmSignature,
+        SecurityToken: '',
+        ExpireUTCTime: new Date(Date.now() + 3600_000).toISOString(),
+      }),
+    }
+  }),
+  /** The other vendor's storage: it takes what is signed with the secret that the back-end gave out. */
+  'vendors/aliyun'({ world, text, number, sent: { file } }) {
+    const signature = createHmac('sha1', filmSignature).update(text('policy')).digest('base64')
+    if (text('signature') !== signature || !(file instanceof File)) return refuse('签名无效')
+    world.uploads[number('key') - 1] = file
   },
   'commonapi/tencent/gettencentfile': ({ text }) => ({
     BasicInfo: { MediaUrl: addressOf(text('file_id')) },

@@ -92,7 +92,8 @@ function contentOf(ask: Written, before?: StoredPost) {
     cover: text('cover'),
     cover_mode: text('cover_mode') as Post['cover_mode'],
     video_id: text('video_id'),
-    video_url: text('video_url'),
+    // Of one service's films only the back-end knows the address.
+    video_url: text('video_url') || (text('video_id') && `/api/public/uploads/${text('video_id')}`),
     video_cover: text('video_cover'),
     video_time: text('video_time'),
     audio_id: text('audio_id'),

@@ -2,6 +2,7 @@ import type { AdUnit, Interstitial, OpenAdv } from '@/types/ad'
 import type { Id } from '@/types/common'
 import type {
   AttachedGoods,
+  ChosenVideo,
   EditContent,
   ForumChoice,
   Reward,
@@ -52,7 +53,8 @@ export interface RootState {
   reEditMyPost: Post | ''
   publishImages: string[]
   publishJweixin: object
-  publishVideo: unknown
+  /** a film for the video composer that opens next */
+  publishVideo?: ChosenVideo
   publishVideoRes: unknown
   /** forums that the user may post to */
   sectionList: Section[]

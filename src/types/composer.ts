@@ -64,6 +64,15 @@ export interface ComposedVideo {
   cover: string
   /** seconds, where the phone knows */
   time: number | ''
+  /** the film on the phone, while only the back-end knows its address */
+  file?: string
+}
+
+/** A film out of the phone's own chooser. */
+export interface ChosenVideo {
+  tempFilePath: string
+  /** in seconds */
+  duration: number
 }
 
 /** A recording; without `id` it isn't uploaded yet. */
@@ -141,8 +150,12 @@ export interface OpenedSettings extends PostSettings, AllowedSettings {
 /** The screen that sells a post knows its kind by these names. */
 export type PaidKind = 'publish' | 'weibo' | 'video'
 
+/** By these what somebody is writing is found again. */
+export type About = (Id | undefined)[]
+
 /** What the full-screen editor opens with. */
 export interface OpenedText {
+  about: About
   content: string
   isShowDep: boolean
   isEdit: boolean

@@ -1,11 +1,6 @@
 import { cbc } from '@noble/ciphers/aes'
 import { base64 } from '@scure/base'
-
-// The app's engine has no TextEncoder: UTF-8 goes through the URI functions.
-const toBytes = (text: string) =>
-  Uint8Array.from(unescape(encodeURIComponent(text)), (character) => character.charCodeAt(0))
-const toText = (bytes: Uint8Array) =>
-  decodeURIComponent(escape(Array.from(bytes, (byte) => String.fromCharCode(byte)).join('')))
+import { toBytes, toText } from './utf8'
 
 /** AES-CBC with PKCS7 padding and Base64 text, under a key that app and back-end share. */
 export function aesCipher(key: string, iv: string) {

@@ -30,6 +30,8 @@ export interface Choice {
   /** how many chosen files were let go, and where the last one goes */
   uploads: number
   target?: Target
+  /** the data address of a file that was chosen elsewhere */
+  given?: string
 }
 
 export type Report =
@@ -88,13 +90,28 @@ export function openChooser(box: HTMLElement, choice: Choice, tell: (report: Rep
 
   const input = Object.assign(document.createElement('input'), { type: 'file', accept: choice.accept })
   input.style.cssText = 'position: absolute; top: 0; left: 0; width: 100%; height: 100%; opacity: 0'
+  function take(chosen: File) {
+    file = chosen
+    tell({ step: 'chosen', isTooLarge: maxSize > 0 && file.size > maxSize * 1024 * 1024 })
+  }
   input.onchange = () => {
-    file = input.files?.[0]
+    const [chosen] = input.files ?? []
     // Else the same file couldn't be chosen once more.
     input.value = ''
-    if (file) tell({ step: 'chosen', isTooLarge: maxSize > 0 && file.size > maxSize * 1024 * 1024 })
+    if (chosen) take(chosen)
   }
   box.appendChild(input)
+
+  let given: string | undefined
+  async function follow(next: Choice) {
+    maxSize = next.maxSize
+    if (next.uploads !== uploads && next.target && file) void send(file, next.target)
+    uploads = next.uploads
+    if (!next.given || next.given === given) return
+    given = next.given
+    const content = await (await fetch(given)).blob()
+    take(new File([content], `${Date.now()}.${content.type.split('/')[1]}`, { type: content.type }))
+  }
 
   async function send(file: File, target: Target) {
     const onProgress = (part: number) => isClosed || tell({ step: 'progress', part })
@@ -109,12 +126,9 @@ export function openChooser(box: HTMLElement, choice: Choice, tell: (report: Rep
     }
   }
 
+  void follow(choice)
   return {
-    follow(next: Choice) {
-      maxSize = next.maxSize
-      if (next.uploads !== uploads && next.target && file) void send(file, next.target)
-      uploads = next.uploads
-    },
+    follow,
     close() {
       isClosed = true
       stop()
