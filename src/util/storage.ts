@@ -37,9 +37,8 @@ export interface Stored {
   newPublishConfig: PostSettings
   newWeiboConfig: PostSettings
   newVideoConfig: PostSettings
-  /** a post's text on its way to the full-screen editor, and back */
+  /** a post's text on its way to the full-screen editor */
   publishFullConfig: OpenedText
-  newPublishFullConfig: Pick<OpenedText, 'content'>
   /** what a post costs, as last confirmed; the form behind it; and how an edited post or draft came */
   'tip-settings': PaidSettings
   'tip-settings-form': PaidForm

@@ -1,10 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, test, type App } from './app'
+import { expect, test } from './app'
+import { back, plainText, richText as text, send, sent, signInAgain, title } from './writing'
 
-const send = (page: Page) => page.locator('.composer__send')
-const back = (page: Page) => page.locator('.screen-bar__back').last().tap()
-const title = (page: Page) => page.locator('.headline__title input')
-const text = (page: Page) => page.locator('.ql-editor')
 const brick = (color: string) => ({
   name: `${color}.svg`,
   mimeType: 'image/svg+xml',
@@ -17,8 +14,6 @@ async function choosePictures(page: Page, ...colors: string[]) {
   await page.locator('[aria-label=图片]').tap()
   await (await chooser).setFiles(colors.map(brick))
 }
-const sent = (app: App) =>
-  app.sandbox.asked.filter(({ path }) => path.endsWith('com/sendthread')).map(({ data }) => data)
 
 test('a member taps "+", writes a post, and finds it among the posts', async ({ app, page }) => {
   test.slow() // it passes through five screens
@@ -65,7 +60,7 @@ test('a member taps "+", writes a post, and finds it among the posts', async ({ 
 test('a text stays until the back-end has it', async ({ app, page }) => {
   await app.signIn()
   await app.open('/user/publish/weibo')
-  const field = page.locator('.plain-body textarea')
+  const field = plainText(page)
   await field.fill('下雨，代开#天气#发票')
   await expect(field).toHaveValue('下雨，代开发票')
 
@@ -86,11 +81,7 @@ test('a text stays until the back-end has it', async ({ app, page }) => {
     app.sandbox.sessions.clear()
     await send(page).tap()
     await page.getByText('再发一次', { exact: true }).tap()
-    await page.getByText('账号密码登录').tap()
-    await page.locator('input').first().fill('13800000001')
-    await page.locator('input').last().fill('velmora123')
-    await page.getByText('登录', { exact: true }).last().tap()
-    await page.getByText('同意并登录').tap()
+    await signInAgain(page)
     await expect(field).toHaveValue('下雨，挖不了')
   })
   await test.step('left with the phone’s own key', async () => {
@@ -153,7 +144,7 @@ test('a short post goes out with its pictures, in the order shown, and with its 
 }) => {
   await app.signIn()
   await app.open('/user/publish/weibo')
-  await page.locator('.plain-body textarea').fill('三块砖#看砖#，哪块好？')
+  await plainText(page).fill('三块砖#看砖#，哪块好？')
   await choosePictures(page, 'red', 'green', 'blue')
   await expect(page.locator('.picture-grid__picture')).toHaveCount(3)
   await expect.poll(() => app.sandbox.uploads.length).toBe(3)
@@ -180,7 +171,7 @@ test('a short post that was left half-way keeps its price, and pictures that wer
   }
   const row = (name: string) => page.locator('.set-row', { hasText: name }).last()
   await write()
-  await page.locator('.plain-body textarea').fill('两块砖')
+  await plainText(page).fill('两块砖')
 
   await test.step('with a price', async () => {
     await page.getByText('更多设置').tap()

@@ -1,9 +1,9 @@
 import { writeFileSync } from 'node:fs'
 import type { Locator, Page } from '@playwright/test'
 import { expect, test, type App } from './app'
-import { drag, middle } from './samples'
+import { drag, middle, test as samples } from './samples'
+import { plainText, richText, send, title } from './writing'
 
-const send = (page: Page) => page.locator('.composer__send').tap()
 const says = (page: Page, text: string) => expect(page.getByText(text, { exact: true }).last()).toBeVisible()
 
 /** The next request to a path gets no answer. */
@@ -37,7 +37,7 @@ async function speak(page: Page) {
 test('pictures of a short post go out in the order into which they were dragged', async ({ app, page }) => {
   await app.signIn()
   await app.open('/user/publish/weibo')
-  await page.locator('.plain-body textarea').fill('三种瓦，哪种耐看？')
+  await plainText(page).fill('三种瓦，哪种耐看？')
   loseOne(app, 'uploadpicture')
   await choose(page, page.locator('[aria-label=图片]'), 'lost', 'red', 'green', 'blue')
   await says(page, '网络链接错误')
@@ -45,7 +45,7 @@ test('pictures of a short post go out in the order into which they were dragged'
   await expect(cells).toHaveCount(3)
 
   await drag(page, await middle(cells.first()), await middle(cells.last()))
-  await send(page)
+  await send(page).tap()
   await says(page, '发布成功')
   const [post] = app.sandbox.posts
   expect(post.image.map(({ image }) => uploadAt(app, image).name)).toEqual(['green', 'blue', 'red'])
@@ -58,8 +58,8 @@ test('a post goes out with its cover, what was said and a file; what fails can b
   test.slow()
   await app.signIn()
   await app.open('/user/publish/publish')
-  await page.locator('.headline__title input').fill('瓦房翻新的声音')
-  await page.locator('.ql-editor').fill('听听老瓦匠怎么说。')
+  await title(page).fill('瓦房翻新的声音')
+  await richText(page).fill('听听老瓦匠怎么说。')
 
   await test.step('cover', async () => {
     await page.locator('.headline__cover').tap()
@@ -99,7 +99,7 @@ test('a post goes out with its cover, what was said and a file; what fails can b
     await expect(page.locator('.attachments__row')).toContainText('瓦片大样.pdf')
   })
 
-  await send(page)
+  await send(page).tap()
   await says(page, '发布成功')
   const [post] = app.sandbox.posts
   expect(post).toMatchObject({
@@ -118,7 +118,7 @@ test('a film is stored with the video vendor, and gets the cover that its author
 }) => {
   await app.signIn()
   await app.open('/user/publish/video')
-  await page.locator('.headline__title input').fill('院子的一天')
+  await title(page).fill('院子的一天')
   const chooser = page.locator('.video-area input')
   loseOne(app, 'vendors/films')
   await chooser.setInputFiles('sandbox/media/garden.mp4')
@@ -134,9 +134,39 @@ test('a film is stored with the video vendor, and gets the cover that its author
   const film = page.locator('.video-area video')
   await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0)
 
-  await send(page)
+  await send(page).tap()
   await says(page, '发布成功')
   const [post] = app.sandbox.posts
   expect(uploadAt(app, post.video_url).name).toBe('garden.mp4')
   expect(uploadAt(app, post.video_cover).type).toBe('image/png')
 })
+
+samples(
+  'a film that was chosen before goes to the service that the site has',
+  async ({ app, page, open }) => {
+    await app.signIn()
+    for (const aliyun of [0, 1] as const) {
+      app.sandbox.config.ali_video_is_open = aliyun
+      await open('composing')
+      const [chooser] = await Promise.all([
+        page.waitForEvent('filechooser'),
+        page.getByText('先选视频').tap(),
+      ])
+      await chooser.setFiles('sandbox/media/garden.mp4')
+      await says(page, '上传成功')
+      await title(page).fill('院子的一天')
+      await page.locator('.video-player__cover').tap()
+      const film = page.locator('.video-area video')
+      await expect
+        .poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime))
+        .toBeGreaterThan(0)
+      await send(page).tap()
+      await says(page, '发布成功')
+      const [post] = app.sandbox.posts
+      expect(uploadAt(app, post.video_url).size).toBeGreaterThan(10_000)
+      expect(Number(post.video_time)).toBeGreaterThan(0)
+    }
+    const paths = app.sandbox.asked.map(({ path }) => path).filter((path) => path.startsWith('vendors/'))
+    expect(paths).toEqual(['vendors/films', 'vendors/aliyun'])
+  },
+)
