@@ -26,6 +26,7 @@ import { payments } from './answers/payments'
 import { people } from './answers/people'
 import { posts } from './answers/posts'
 import { publishing } from './answers/publishing'
+import { rankings } from './answers/rankings'
 import { reactions } from './answers/reactions'
 import { reports } from './answers/reports'
 import { search } from './answers/search'
@@ -52,6 +53,7 @@ const answers = new Map(
     ...choices,
     ...topics,
     ...search,
+    ...rankings,
     ...drafts,
     ...comments,
     ...reactions,

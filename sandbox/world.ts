@@ -10,6 +10,7 @@ import type { Order } from './community/orders'
 import { Relation } from './community/relations'
 import { activities } from './content/activities'
 import { advertisements, splash } from './content/advertisements'
+import { checkIns } from './content/check-ins'
 import { circles, foundings } from './content/circles'
 import { config } from './content/config'
 import { departments } from './content/departments'
@@ -21,6 +22,7 @@ import { members, rights, type Member } from './content/members'
 import { neighbours } from './content/neighbours'
 import { posts } from './content/posts'
 import type { StoredComment } from './content/remarks'
+import { searches } from './content/searches'
 import { topics } from './content/topics'
 
 /** A way in which requests to a path go wrong. */
@@ -58,6 +60,8 @@ export const createWorld = () => ({
   navigation: navigation(),
   notices: notices(),
   hotSearches: hotSearches(),
+  /** how often members have searched for a word */
+  searches: searches(),
   liveRooms: liveRooms(),
   /** how often somebody asked for other recommendations */
   refreshes: 0,
@@ -93,6 +97,8 @@ export const createWorld = () => ({
   /** who has looked at a member's card, by that member */
   callers: new Relation({ 1001: [1112, 1016, 1009, 1023, 1005, 1004, 1007] }),
   topicFollows: new Relation({ 1001: [1, 2, 3, 4, 6, 7, 8, 9, 10, 12, 14, 16] }),
+  /** by uid */
+  checkIns: checkIns(),
   joins: new Relation({ 1001: [1, 4, 5] }),
   /** who wants to join a forum, or to run it */
   applications: [] as Application[],

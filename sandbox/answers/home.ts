@@ -114,7 +114,6 @@ export const home: Answers = {
   'drapi/common/nav_click': () => ({}),
   'drapi/common/get_all_hot_search': ({ world }) => world.hotSearches,
   'drapi/com/announce': ({ world }) => world.notices,
-  'commonapi/rank/topicranklist': (ask) => pageOf(ask.world.topics, ask, ask.number('row', 20)),
   'drapi/weixin/get_live_info': ({ world, text }) =>
     text('action') === 'get_replay'
       ? { live_replay: [{ media_url: '/api/media/house.mp4' }] }

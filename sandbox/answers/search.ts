@@ -26,9 +26,16 @@ const ofKind =
   ({ type, is_weibo }: Post) =>
     kinds.includes(type) && !is_weibo
 
+/** A search counts once, however many of its pages are read. */
+function count({ world: { searches }, text, number }: Ask) {
+  const word = text('keyword')
+  if (word && number('page', 1) === 1) searches.set(word, (searches.get(word) ?? 0) + 1)
+}
+
 function found(ask: Ask): Found {
   const { world, viewer, text } = ask
   const word = text('keyword')
+  count(ask)
   const people = world.members.filter(({ user }) => holds(word, user.nickname, user.rztx, user.signature))
   const forums = world.forums.filter(({ name, title, closed }) => closed !== 2 && holds(word, name, title))
   return {
@@ -66,11 +73,11 @@ export const search: Answers = {
     }
   },
   'drapi/common/searchdrel': found,
-  'drapi/common/searchforum': (ask) => ({ thread: postsWith(ask, ({ type }) => type !== PostKind.news) }),
+  'drapi/common/searchforum': (ask) => {
+    count(ask)
+    return { thread: postsWith(ask, ({ type }) => type !== PostKind.news) }
+  },
 
-  'commonapi/rank/ranklist': ({ world }) => [
-    { id: 7, sort: 1, title_one: '热搜榜', rank_list: world.hotSearches.map(({ title }) => title) },
-  ],
   'drapi/common/get_auto_completion': ({ world, text }) => {
     const word = text('keyword')
     const words = [

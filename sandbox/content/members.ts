@@ -422,7 +422,7 @@ export const member = (person: Person): Member => {
     inviteCode: `XJY${uid}`,
     power: person.moderates ? { ...power, ...moderation } : power,
     messages: person.messages ?? { follow_count: 0, reply_count: 0, support_count: 0, im_count: 0 },
-    wallet: openWallet(person.holds ?? { points: 120 }, person.payPassword),
+    wallet: openWallet(person.holds ?? { points: 120 + (level - 1) * (90 + (uid % 40)) }, person.payPassword),
     pictures: photos(uid, photoCount),
     company: company ? { name: company, credit_no: '' } : undefined,
     school: school ? { name: school, schoolUser: false } : undefined,

@@ -4,6 +4,7 @@ import { icon, type Draw, type Drawings } from './icon'
 import { mall } from './mall'
 import { payments } from './payments'
 import { posts } from './posts'
+import { ranking } from './ranking'
 import { sharing } from './sharing'
 
 /** Emoji have names of their own in the icon set: the tone of a hand is shorter, one face is called otherwise. */
@@ -24,6 +25,7 @@ const drawings: Drawings = {
   ...payments,
   ...account,
   ...mall,
+  ...ranking,
   'static/emoji/emoji/*': emoji,
   'static/emoji/emojistatic/*': emoji,
 }

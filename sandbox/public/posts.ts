@@ -10,7 +10,7 @@ const payMark = () =>
 const cardWith = (picture: string, lines: string, height: number) => () =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 280 ${height}"><rect x="1" y="1" width="278" height="${height - 2}" rx="16" fill="#fff" stroke="#dfe4ec" stroke-width="2"/><path d="${picture}" fill="#b9d2ff"/><path d="${lines}" stroke="#dfe4ec" stroke-width="12" stroke-linecap="round"/></svg>`
 
-/** Posts and their cards: tags, topics, attachments, kinds, ranks. */
+/** Posts and their cards: tags, topics, attachments, kinds. */
 export const posts: Drawings = {
   'icons/bigCover': cardWith('M20 20h240v135H20z', 'M26 178h190M26 200h120', 220),
   'icons/leftCover': cardWith('M20 23h120v90H20z', 'M166 35h88M166 67h88M166 99h44', 136),
@@ -45,8 +45,4 @@ export const posts: Drawings = {
   'icon/publish/weibo': file('chat', '#16b364'),
   'icon/publish/video': file('video-clip', '#508bfe'),
   'icon/publish/answer': file('question-circle', '#bc50fe'),
-
-  'ranking/one': icon('fluent-emoji-flat', '1st-place-medal'),
-  'ranking/second': icon('fluent-emoji-flat', '2nd-place-medal'),
-  'ranking/three': icon('fluent-emoji-flat', '3rd-place-medal'),
 }

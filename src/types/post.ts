@@ -152,6 +152,9 @@ export interface Post {
   is_del_thread?: Flag
   is_me?: Flag
 
+  /** the author's name in rankings, where it isn't the one in `user` */
+  user_nickname?: string
+
   title?: string
   summary?: string
   content?: string

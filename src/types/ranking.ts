@@ -32,8 +32,9 @@ export interface PopularUser {
   avatar: string
   nickname: string
   fans: number
-  /** fans won this week, and the week before */
+  /** fans won this week */
   new_fans?: number
+  /** what stands beside a name below the podium, on both boards */
   last_fans?: number
   is_follow?: Flag
   user?: Partial<User>
@@ -48,7 +49,7 @@ export interface ScoreEntry extends Pick<User, 'uid' | 'avatar' | 'avatar_128' |
 /** A member's check-ins: what today's board shows, days in a row, days in all. */
 export interface CheckInEntry {
   uid: Id
-  user: Pick<User, 'avatar' | 'nickname' | 'is_show_dep'>
+  user: Pick<User, 'avatar' | 'nickname' | 'real_name' | 'is_show_dep'>
   today: number | string
   continuous: number
   accumulate: number
