@@ -10,9 +10,10 @@ export function recentSearches(): string[] {
   }
 }
 
-/** Puts a word first; keeps so many. */
+/** Puts a word first. Beyond the limit it pushes out the oldest one, and no more: elsewhere more may be kept. */
 export function rememberSearch(word: string, limit: number) {
-  const words = [word, ...recentSearches().filter((known) => known !== word)].slice(0, limit)
+  const words = [word, ...recentSearches().filter((known) => known !== word)]
+  if (words.length > limit) words.pop()
   write('OldKeys', JSON.stringify(words))
   return words
 }

@@ -5,11 +5,11 @@ import { fakePhone } from './uni'
 let phone: ReturnType<typeof fakePhone>
 beforeEach(() => (phone = fakePhone()))
 
-test('a repeated search moves to the front, and each screen keeps as many as it shows', () => {
+test('a repeated search moves to the front, and a new one pushes out one at most', () => {
   for (const word of ['地暖', '图纸', '楼梯']) rememberSearch(word, 15)
   expect(rememberSearch('图纸', 15)).toEqual(['图纸', '楼梯', '地暖'])
-  expect(rememberSearch('外墙', 2)).toEqual(['外墙', '图纸'])
-  expect(recentSearches()).toEqual(['外墙', '图纸'])
+  expect(rememberSearch('外墙', 2)).toEqual(['外墙', '图纸', '楼梯'])
+  expect(recentSearches()).toEqual(['外墙', '图纸', '楼梯'])
   forgetSearches()
   expect(recentSearches()).toEqual([])
 })

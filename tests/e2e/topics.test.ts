@@ -1,0 +1,38 @@
+import { expect, test } from './app'
+
+const xiaoman = '13800000002'
+
+test('a topic is found, read and followed', async ({ app, page }) => {
+  await app.signIn(xiaoman)
+  await app.open('/packageA/topic/topic-class')
+  await page.getByText('院子', { exact: true }).tap()
+  const row = page.locator('.topic-item:visible').filter({ hasText: '#妈妈的院子#' })
+  await row.locator('.follow-button').tap()
+  await expect(row.getByText('已关注')).toBeVisible()
+  await row.locator('.topic-item__title').tap()
+
+  await expect(page.locator('.topic-head').getByText('已关注')).toBeVisible()
+  const posts = page.locator('.topic__post:visible')
+  await expect(posts.first()).toContainText('妈妈的院子')
+  const newest = app.sandbox.posts
+    .filter(({ topic }) => topic?.includes('妈妈的院子'))
+    .sort((one, other) => other.time - one.time)[0]
+  await page.locator('.tab-strip').getByText('最新').tap()
+  await expect(posts.first()).toContainText((newest.title || newest.summary).slice(0, 8))
+
+  await app.open('/packageA/topic/my-topic')
+  await expect(page.locator('.topic-item:visible')).toHaveText(/妈妈的院子/)
+})
+
+test('a follow that is refused is taken back', async ({ app, page }) => {
+  await app.signIn(xiaoman)
+  await app.open('/packageA/topic/topic-detail?id=4')
+  app.sandbox.faults = [
+    { path: 'followtopic', delay: 500, envelope: { msg: 'error', data: { info: '操作太频繁' } } },
+  ]
+  const head = page.locator('.topic-head')
+  await head.locator('.follow-button').tap()
+  await expect(head.getByText('已关注')).toBeVisible()
+  await expect(page.getByText('操作太频繁')).toBeVisible()
+  await expect(head.getByText('关注', { exact: true })).toBeVisible()
+})
