@@ -45,7 +45,7 @@ test('members lead by followers of this week, by check-ins and by points', async
 })
 
 test('a ranking that was seen shows at once and follows what happens', async ({ app, page }) => {
-  const topics = page.locator('.ranked-topic')
+  const topics = page.locator('.medal-row')
   app.sandbox.faults = [{ path: 'topicranklist', status: 500, times: 1 }]
   await app.open('/packageA/ranking/topic')
   await page.getByText('重新加载').tap()

@@ -8,4 +8,4 @@ export const places = [
   { medal: rankingPicture('second'), ground: 'linear-gradient(to right, #e6e8f7, #ffffff)' },
   { medal: rankingPicture('three'), ground: 'linear-gradient(to right, #ffefe2, #ffffff)' },
 ]
-export const groundOf = (place: number) => ({ backgroundImage: places[place]?.ground })
+export const groundOf = (place: number) => places[place] && { backgroundImage: places[place].ground }
