@@ -12,6 +12,7 @@ import { blacklist } from './answers/blacklist'
 import { cards } from './answers/cards'
 import { channels } from './answers/channels'
 import { choices } from './answers/choices'
+import { circles } from './answers/circles'
 import { comments } from './answers/comments'
 import { common } from './answers/common'
 import { directory } from './answers/directory'
@@ -34,6 +35,7 @@ import { topics } from './answers/topics'
 import { uploaded, uploads } from './answers/uploads'
 import { wallet } from './answers/wallet'
 import { badge } from './badges'
+import { openCircles } from './community/circles'
 import { control } from './control'
 import { publicFiles } from './files'
 import { media } from './media'
@@ -61,6 +63,7 @@ const answers = new Map(
     ...cards,
     ...forums,
     ...directory,
+    ...circles,
     ...memberships,
     ...activities,
     ...attachments,
@@ -138,6 +141,7 @@ export function createSandbox({ log = console.log } = {}) {
       if (fault?.status) return c.json({}, fault.status as 500)
       if (fault?.envelope) return c.json(fault.envelope)
 
+      openCircles(world)
       const uid = world.sessions.get(c.req.header('access-token') ?? '')
       const found = findAnswer(path)
       if (!found && !unknown.has(path)) {

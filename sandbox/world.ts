@@ -11,7 +11,7 @@ import { Relation } from './community/relations'
 import { activities } from './content/activities'
 import { advertisements, splash } from './content/advertisements'
 import { checkIns } from './content/check-ins'
-import { circles, foundings } from './content/circles'
+import { circles, foundings, invitations } from './content/circles'
 import { config } from './content/config'
 import { departments } from './content/departments'
 import { drafts } from './content/drafts'
@@ -71,6 +71,7 @@ export const createWorld = () => ({
   forums: [...forums(), ...circles()],
   /** circles that wait for approval, or were returned */
   foundings: foundings(),
+  invitations: invitations(),
   topics: topics(),
   /** the latest first */
   posts: posts(),

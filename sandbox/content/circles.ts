@@ -1,4 +1,3 @@
-import type { Circle } from '../../src/types/forum'
 import { forum, type StoredForum } from './forums'
 
 /** What circles are about. */
@@ -28,21 +27,36 @@ export const circles = (): StoredForum[] =>
   ].map((circle) => ({ ...circle, is_official: 0, admins: [Number(circle.founder)] }))
 
 /** A circle that the site hasn't approved: 2 under review, 3 returned. */
-export interface Founding extends Circle {
-  id: number
+export interface Founding extends StoredForum {
   founder: number
   status: 2 | 3
+  /** when its review ends, in milliseconds since the epoch; without it nobody gets to it */
+  opens?: number
 }
 
 const founding = (id: number, name: string, scene: string, status: 2 | 3): Founding => ({
   ...forum(id, name, scene, '等更多人来', [0, 0]),
   founder: 1001,
+  admins: [1001],
+  is_official: 0,
   status,
   pid: 32,
-  property: 0,
 })
 
 export const foundings = () => [
   founding(25, '石头房子研究社', 'courtyard', 2),
   founding(26, '旧砖瓦交换', 'materials', 3),
+]
+
+/** A link that invites into a circle; with `audit` who follows it has to wait for approval. */
+export interface Invitation {
+  code: string
+  fid: number
+  audit: boolean
+}
+
+export const invitations = (): Invitation[] => [
+  { code: 'wannan', fid: 21, audit: true },
+  { code: 'huayou', fid: 22, audit: false },
+  { code: 'sunmao', fid: 23, audit: false },
 ]

@@ -30,4 +30,5 @@ export const emptyStates: Drawings = {
   'icons/empty-2': () => storm,
   'forum/forum-empty': () => quiet,
   'forum/no-power': () => closedDoor,
+  'forum/invite-empty': () => closedDoor,
 }

@@ -18,6 +18,8 @@ export interface AppEvents {
   userFollowed: Pick<User, 'uid' | 'is_follow'>
   /** the user has joined a forum, or left it: lists show it */
   forumJoined: Pick<Forum, 'id' | 'is_member'>
+  /** a circle was founded, changed or given up: the user's own ones load anew */
+  circleChanged: void
   /** a popup opens or closes: screens with a native video surface hide it meanwhile */
   hideVideo: void
   showVideo: void

@@ -1,10 +1,13 @@
+import type { Config } from '@/types/config'
 import type { Forum } from '@/types/forum'
+import type { UserPower } from '@/types/user'
+import { isOn } from './flag'
 
 /**
  * Makes a forum plain to read: lists have several names for its logo, for how many have joined, and for whether the
  * user has. Loaders run it once on everything that they receive.
  */
-export function normalizeForum(forum: Forum): Forum {
+export function normalizeForum<Known extends Forum>(forum: Known): Known {
   const { is_member = forum.is_follow, follow_count = forum.member_count } = forum
   return Object.assign(forum, {
     // An application that waits makes nobody a member.
@@ -13,3 +16,7 @@ export function normalizeForum(forum: Forum): Forum {
     logo: forum.logo_src_pc_130 || forum.logo || forum.logo_src || forum.pc_logo_src,
   })
 }
+
+/** Whether the site lets its users found forums, and this one too. */
+export const mayFound = ({ forum_set }: Pick<Config, 'forum_set'>, { create_circle }: UserPower) =>
+  Number(forum_set?.user_can_add_forum) !== 0 && isOn(create_circle)

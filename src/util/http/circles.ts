@@ -1,6 +1,7 @@
 import type { Id, RowPage } from '@/types/common'
 import type { Circle, CircleForm, CircleInvitation } from '@/types/forum'
 import type { User } from '@/types/user'
+import { removeRequestCache } from '../storage-cache'
 import http from './interface'
 
 // Circles are forums that users create.
@@ -19,9 +20,11 @@ const formFields = ({ name, title, pid, summary, logo, background, content, prop
 /** Creates a circle. */
 export const createCircle = (form: CircleForm) => http.post('/drapi/com/createUpdateCircle', formFields(form))
 
-/** Changes a circle, or hands in again one that was returned. */
-export const editCircle = ({ id, ...form }: CircleForm & { id: Id }) =>
-  http.post('/drapi/com/createUpdateCircle', { id, ...formFields(form) })
+/** Changes a circle, or hands in again one that was returned. Its home is fetched anew afterwards. */
+export function editCircle({ id, ...form }: CircleForm & { id: Id }) {
+  removeRequestCache('/drapi/com/forumIndex', id)
+  return http.post('/drapi/com/createUpdateCircle', { id, ...formFields(form) })
+}
 
 /** Gives up a circle that was returned. */
 export const abandonCircle = (id: Id) => http.post('/drapi/com/abandonCircle', { id })
@@ -54,4 +57,4 @@ export const checkInviteUrl = ({ code }: { code: string }) =>
 
 /** Joins with that code, or applies. */
 export const getInviteCodeInfo = ({ code }: { code: string }) =>
-  http.get('/drapi/com/activeInviteCode', { code })
+  http.get<string | { fid?: Id }>('/drapi/com/activeInviteCode', { code })
