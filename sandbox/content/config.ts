@@ -60,7 +60,7 @@ export const config = (): SentConfig => ({
   news_name: '资讯',
   app_name: '乡居营造',
   app_logo: '/api/pictures/logo-1-200x200.svg',
-  app_url_schemes: 'velmora://',
+  app_url_schemes: 'velmora',
   login_set: [
     { sign: 'mobile', status: 1, is_register: 1 },
     { sign: 'email', status: 1, is_register: 1 },

@@ -28,6 +28,12 @@ const rooms: [
         price: 460,
         url: 'pages/mix-mall/index/index',
       },
+      {
+        cover_img: '/api/pictures/stove-23-300x300.svg',
+        name: '壁挂式温控器，可接手机',
+        price: 238,
+        url: 'pages/mix-mall/index/index',
+      },
     ],
   ],
   ['改图直播：现场改三套网友的平面', '沈砚', 26, 102, 'plan-5'],

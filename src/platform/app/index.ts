@@ -34,6 +34,7 @@ export const platform: Platform = {
     return () => uni.offKeyboardHeightChange(changed)
   },
   openOutside: (url) => plus.runtime.openURL(url),
+  openInstalled: () => true,
 
   push: {
     clearBadge() {

@@ -2,6 +2,7 @@ import type { Platform } from '../types'
 import { apple, pay } from './pay'
 import { recorder } from './recorder'
 import { signIn } from './sign-in'
+import { isWeixin } from './wechat'
 
 const download = (href: string, name: string) =>
   Object.assign(document.createElement('a'), { href, download: name }).click()
@@ -24,6 +25,14 @@ export const platform: Platform = {
     return () => changes.forEach((change) => view.removeEventListener(change, changed))
   },
   openOutside: (url) => void window.open(url, '_blank', 'noopener'),
+  openInstalled(scheme) {
+    if (isWeixin()) return false
+    // The page itself stays where the app isn't there.
+    const frame = Object.assign(document.createElement('iframe'), { src: `${scheme}://`, hidden: true })
+    document.body.append(frame)
+    setTimeout(() => frame.remove(), 2000)
+    return true
+  },
 
   push: {
     clearBadge() {},

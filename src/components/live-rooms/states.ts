@@ -1,0 +1,19 @@
+import type { LiveRoom } from '@/types/live'
+
+/** How WeChat numbers the states of a room. */
+export enum LiveState {
+  onAir = 101,
+  planned = 102,
+  /** over, and recorded */
+  recorded = 103,
+  hidden = 107,
+}
+
+const badges: Record<number, { text: string; color: string }> = {
+  [LiveState.onAir]: { text: '开播中', color: 'rgba(0,0,0,0.55)' },
+  [LiveState.planned]: { text: '未开始', color: '#ff794d' },
+}
+const over = { text: '已结束', color: '#337fff' }
+export const badgeOf = ({ live_status }: LiveRoom) => badges[live_status] ?? over
+
+export const isListed = ({ live_status }: LiveRoom) => Number(live_status) !== LiveState.hidden
