@@ -106,7 +106,7 @@ export const createWorld = () => ({
   /** until when a membership lasts that was bought, by member and forum, in milliseconds since the epoch */
   memberships: new Map<string, number>(),
   likes: new Relation(),
-  collects: new Relation({ 1001: [3, 5] }),
+  collects: new Relation({ 1001: [75, 71, 14, 57, 50, 12, 10, 70, 35, 30, 3, 5] }),
   blocks: new Relation(),
   visits: new Relation(),
   /** ids of posts whose hidden part, or answers, a member has paid for */
@@ -115,7 +115,7 @@ export const createWorld = () => ({
   /** ids of goods and columns that a member has bought, has in the cart, or has collected */
   bought: new Relation({ 1001: [301, 306, 401, 404] }),
   cart: new Relation({ 1001: [302, 303, 304] }),
-  favourites: new Relation({ 1001: [303, 305, 402] }),
+  favourites: new Relation({ 1001: [303, 305, 402, 401, 403] }),
   /** who may not write, the latest first */
   bans: [] as StoredBan[],
   reports: [] as { by: User['uid']; about: string; reason: string }[],

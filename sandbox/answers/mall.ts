@@ -35,6 +35,33 @@ export const mall: Answers = {
       price,
     }))
   }),
+  'ebapi/store_api/collectdelete': signedIn(({ world, viewer, text }) => {
+    for (const id of text('productId').split(',')) world.favourites.set(viewer.user.uid, id, false)
+    return { info: '删除成功' }
+  }),
+  'columnapi/column_api/get_collect_list': signedIn(({ world, viewer, text }) =>
+    those(columns, world.favourites, viewer)
+      .filter(({ type }) => flag(type) === Number(text('is_column')))
+      .map((column) => ({
+        product: {
+          ...column,
+          sales: 36 + Number(column.id),
+          is_buy: flag(world.bought.has(viewer.user.uid, column.id)),
+        },
+      })),
+  ),
+  'columnapi/column_api/delcollect': signedIn(({ world, viewer, text }) => {
+    world.favourites.set(viewer.user.uid, text('id'), false)
+    return { info: '取消收藏成功' }
+  }),
+  // Nobody has ordered goods yet.
+  'ebapi/user_api/get_user_order_num': signedIn(() => ({
+    non_payment: 0,
+    need_send_order: 0,
+    wait_order: 0,
+    need_evaluate_order: 0,
+    refund_order: 0,
+  })),
   'ebapi/column_api/send_thread_knowledge': signedIn(({ world, viewer, number }) =>
     those(columns, number('type') === 2 ? world.favourites : world.bought, viewer),
   ),

@@ -6,6 +6,7 @@ import { payments } from './payments'
 import { posts } from './posts'
 import { ranking } from './ranking'
 import { sharing } from './sharing'
+import { user } from './user'
 
 /** Emoji have names of their own in the icon set: the tone of a hand is shorter, one face is called otherwise. */
 const emoji: Draw = (name) =>
@@ -26,6 +27,7 @@ const drawings: Drawings = {
   ...account,
   ...mall,
   ...ranking,
+  ...user,
   'static/emoji/emoji/*': emoji,
   'static/emoji/emojistatic/*': emoji,
 }

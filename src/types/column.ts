@@ -9,6 +9,11 @@ export enum ColumnKind {
   video = 3,
 }
 
+/** A column among the user's favourites. */
+export interface CollectedColumn {
+  product: Column & { is_buy?: Flag }
+}
+
 /** A knowledge column, as lists and cards show it. */
 export interface Column {
   id: Id

@@ -161,6 +161,23 @@ export interface Config {
   first_setting: boolean
   user_recommend_open?: Flag
 
+  /** "1" shows the wallet */
+  wallet_open?: Flag
+  /** "1": codes of cards can be redeemed */
+  com_secret_open?: Flag
+  /** 0 hides them: pushes to group robots, activities, checking tickets */
+  webhook_power?: Flag
+  im_open?: string
+  event?: Flag
+  is_check?: Flag
+  membership_card_icon?: string
+  membership_card_name?: string
+  membership_card_slogan?: string
+  /** behind the way to becoming a promoter */
+  distribution_pop_background?: string
+  website_logo_show?: string
+  pc_new_set?: { pc_new_user_background?: string }
+
   forum_set?: ForumSet
   /** what news are called */
   news_name?: string

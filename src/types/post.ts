@@ -11,6 +11,9 @@ export enum PostKind {
   activity = 13,
 }
 
+/** How members' posts are asked for, by kind. */
+export type PostFilter = 'all' | 'post' | 'weibo' | 'video' | 'news' | 'question' | 'answer'
+
 export interface Picture {
   image: string
   width?: number

@@ -31,6 +31,8 @@ export interface AppEvents {
   updatePostStatus: Pick<Post, 'id'> & Partial<Post>
   /** a post is gone: lists drop it */
   deleteCallback: Pick<Post, 'id'>
+  /** the user has changed what their card shows */
+  initUserInfo: void
   /** an order was paid: lists and screens that show it load it anew */
   orderChanged: Id
   /** a moderator changed the post that is open: its screen loads anew */

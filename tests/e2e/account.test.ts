@@ -69,8 +69,7 @@ test('a new password takes a code, and signs the user out', async ({ app, page }
 
 test('a user unbinds WeChat and binds it again', async ({ app, page }) => {
   await app.signIn()
-  await app.open('/pages/user/index')
-  await row(page, '账号安全').tap()
+  await app.open('/packageA/adminsafe/index')
 
   await row(page, '微信').tap()
   await page.getByText('确定').tap()
@@ -92,8 +91,7 @@ test('a link with a code binds no enterprise WeChat by itself', async ({ app, pa
 
 test('a user cancels the account and is signed out', async ({ app, page }) => {
   await app.signIn('13800000002')
-  await app.open('/pages/user/index')
-  await row(page, '账号安全').tap()
+  await app.open('/packageA/adminsafe/index')
   await row(page, '账号注销').tap()
   await page.getByText('同意协议').tap()
 
@@ -107,7 +105,7 @@ test('a user cancels the account and is signed out', async ({ app, page }) => {
   await page.getByText('本人已阅读并同意').tap()
   await next(page).tap()
 
-  await expect(page.getByText('登录后在这里管理你的内容')).toBeVisible()
+  await expect(page.getByText('游客，未登录')).toBeVisible()
   expect(await app.stored('token')).toBeNull()
   expect(member(app, 1002)?.phone).toBe('')
 })

@@ -1,10 +1,16 @@
-import type { Column } from '@/types/column'
+import type { CollectedColumn, Column } from '@/types/column'
 import type { Id, LimitPage } from '@/types/common'
 import http from './interface'
 
 /** Columns that the user bought (`type` 1) or collected (2), to attach one to a post. */
 export const getUserBuyBookGoods = (type: 1 | 2) =>
   http.post<Column[]>('/ebapi/column_api/send_thread_knowledge', { type })
+
+/** Columns that the user collected ("0"), or single items ("1"). */
+export const getCollectedColumns = (is_column: '0' | '1') =>
+  http.post<CollectedColumn[]>('/columnapi/column_api/get_collect_list', { is_column })
+
+export const dropCollectedColumn = (id: Id) => http.post('/columnapi/column_api/delCollect', { id })
 
 /** Columns for members. */
 export const getMemberColumn = () => http.get<Column[]>('/columnapi/public_api/get_member_column')

@@ -10,6 +10,10 @@ export const getHistory = ({ page }: { page: number }) =>
 export const getFavorite = ({ page, limit = 99 }: LimitPage = {}) =>
   http.get<Favorite[]>('/ebapi/store_api/get_user_collect_product', { page, limit })
 
+/** Drops favourite goods and columns, whose ids are joined by ",". */
+export const deleteFavorite = (productId: string) =>
+  http.post('/ebapi/store_api/collectDelete', { productId })
+
 /** Goods for members. */
 export const getMemberProduct = () => http.get<Goods[]>('/ebapi/public_api/get_member_product')
 

@@ -1,6 +1,6 @@
 import type { Flag, Id, RowPage } from '@/types/common'
 import type { Forum } from '@/types/forum'
-import type { Post } from '@/types/post'
+import type { Post, PostFilter } from '@/types/post'
 import type { Department, UserCard } from '@/types/profile'
 import type { Topic } from '@/types/topic'
 import type { User } from '@/types/user'
@@ -58,15 +58,8 @@ export const getRecommendedUserList = ({ uid, page, row = 10 }: RowPage & { uid?
   http.post<User[]>('/drapi/user/be_recommend', { uid, page, row })
 
 /** What a member has posted; pages of 10. */
-export const getMyPostList = ({
-  uid,
-  page,
-  type,
-}: {
-  uid: Id
-  page?: number
-  type: 'all' | 'post' | 'weibo' | 'video' | 'news' | 'question' | 'answer'
-}) => http.post<{ list: Post[]; totalCount?: number }>('/drapi/user/myPost', { uid, page, type })
+export const getMyPostList = ({ uid, page, type }: { uid: Id; page?: number; type: PostFilter }) =>
+  http.post<{ list: Post[]; totalCount?: number }>('/drapi/user/myPost', { uid, page, type })
 
 /** Posts that the user has collected. */
 export const getMyCollectList = ({ page, row = 10, type }: RowPage & { type: string }) =>

@@ -14,7 +14,7 @@ import http from './interface'
 export const howToSeller = () => http.get<PromoterState>('/shareapi/index/howToSeller')
 
 /** Applies for becoming a promoter. */
-export const applySell = () => http.get('/shareapi/index/applySell')
+export const applySell = () => http.get<string>('/shareapi/index/applySell')
 
 /** The promoters' agreement, as HTML. */
 export const getAgreement = () => http.get<{ agent_xieyi_config: string }>('/shareapi/index/getAgreement')

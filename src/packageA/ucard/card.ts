@@ -1,0 +1,66 @@
+import { reactive } from 'vue'
+import { useStore } from '@/store'
+import type { Id } from '@/types/common'
+import type { School, UserCard, WorkUnit } from '@/types/profile'
+import { busyNetwork, payload, Refused } from '@/util/envelope'
+import { useEvent } from '@/util/events'
+import { isOn } from '@/util/flag'
+import { getUserCardInfo } from '@/util/http/profile'
+import { getUserOtherInfo } from '@/util/http/userExtraApi'
+
+interface Kept {
+  ucardInfo: UserCard
+  ucardOtherInfo?: { company: Partial<WorkUnit>; school: Partial<School> }
+}
+
+/** What a member's card shows: as it was known the last time, until the present one has come. */
+export function useCard() {
+  const store = useStore()
+  const card = reactive({
+    uid: '' as Id,
+    info: undefined as UserCard | undefined,
+    company: {} as Partial<WorkUnit>,
+    school: {} as Partial<School>,
+    /** why there is no card */
+    trouble: '',
+  })
+  let follows = false
+
+  function show({ ucardInfo: info, ucardOtherInfo }: Kept) {
+    const { is_follow, user } = info
+    follows = isOn(is_follow)
+    card.info = { ...info, user: { ...user, is_follow } }
+    Object.assign(card, ucardOtherInfo)
+  }
+
+  async function load() {
+    card.trouble = ''
+    const { uid } = card
+    const name = `ucard-${uid}`
+    const kept = store.getPageCache<Kept>(name)
+    if (kept && !card.info) show(kept)
+    try {
+      const [info, others] = await Promise.all([
+        getUserCardInfo({ uid }).then(payload<UserCard>),
+        // The card can do without them.
+        getUserOtherInfo(uid).then(payload<Kept['ucardOtherInfo']>, () => undefined),
+      ])
+      if (!info.user) throw new Refused('该用户不存在')
+      const value: Kept = { ucardInfo: info, ucardOtherInfo: others ?? kept?.ucardOtherInfo }
+      store.setPageCache({ name, value })
+      show(value)
+    } catch (failure) {
+      card.trouble = failure instanceof Refused ? failure.message : busyNetwork
+    }
+  }
+
+  // The follower count goes with the button, wherever that was tapped.
+  useEvent('userFollowed', ({ uid, is_follow }) => {
+    const user = card.info?.user
+    if (!user || String(user.uid) !== String(uid)) return
+    user.is_follow = is_follow
+    if (isOn(is_follow) !== follows) user.fans = Number(user.fans ?? 0) + (follows ? -1 : 1)
+    follows = isOn(is_follow)
+  })
+  return Object.assign(card, { load })
+}

@@ -1,0 +1,82 @@
+import { expect, test } from './app'
+
+test('a follow from a card shows in the counts, in the list and on the card opened again', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  await app.open('/packageA/ucard/ucard?id=1010')
+  const fans = page.locator('.card-facts__count').nth(2)
+  await expect(fans).toContainText('1.5w')
+  const button = page.locator('.card-facts .follow-button')
+  await button.dblclick()
+  await expect(button).toHaveText('已关注')
+  expect(app.asked('/user/follow')).toBe(1)
+
+  await app.open('/pages/user/index')
+  const follows = page.locator('.mine__count').first()
+  await expect(follows).toContainText('24')
+  await follows.tap()
+  const row = page.locator('.member-row', { hasText: '青瓦白墙设计工作室' })
+  await expect(row.locator('.follow-button')).toHaveText('已关注')
+
+  // Nobody is let go by a slip of the finger.
+  await row.locator('.follow-button').tap()
+  await page.getByText('取消', { exact: true }).tap()
+  await expect(row.locator('.follow-button')).toHaveText('已关注')
+  await row.locator('.follow-button').tap()
+  await page.getByText('确定', { exact: true }).tap()
+  await expect(row.locator('.follow-button')).toHaveText('关注')
+  await row.locator('.drel-nickname__name').tap()
+  await expect(page.locator('.card-facts .follow-button')).toHaveText('关注')
+})
+
+test('a card that was seen before shows at once, and then as it is now', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageA/ucard/ucard?id=1004')
+  await expect(page.locator('.member-head__name')).toHaveText('阿禾和阿木的老屋')
+  const member = app.sandbox.members.find(({ user }) => user.uid === 1004)
+  if (member) member.user.nickname = '新名字'
+  app.sandbox.faults.push({ path: 'user/userCard', delay: 1500, times: 1 })
+  await app.open('/packageA/ucard/ucard?id=1004')
+  await expect(page.locator('.member-head__name')).toHaveText('阿禾和阿木的老屋')
+  await expect(page.locator('.member-head__name')).toHaveText('新名字')
+})
+
+test('a visitor may look at a card and at the own tab, and signs in for more', async ({ app, page }) => {
+  await app.open('/packageA/ucard/ucard?id=1005')
+  await expect(page.locator('.member-head__name')).toHaveText('沈砚')
+  await app.open('/pages/user/index')
+  await expect(page.getByText('游客，未登录')).toBeVisible()
+  await expect(page.locator('.mine__number').first()).toHaveText('0')
+  await page.getByText('地址管理').tap()
+  await expect(page).toHaveURL(/login-reg/)
+})
+
+test('favourites go when they are dropped, and stay when the back-end keeps them', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageA/ucenter-list/page-collect')
+  await page.locator('.tab-strip').getByText('商品').tap()
+  await expect(page.getByText('共5件商品')).toBeVisible()
+  await page.getByText('编辑').tap()
+  await page.locator('.favourite-goods__mark').first().tap()
+  app.sandbox.faults.push({
+    path: 'collectDelete',
+    envelope: { code: 400, msg: 'error', data: '稍后再试' },
+    times: 1,
+  })
+  await page.locator('.favourite-goods__delete').tap()
+  await expect(page.getByText('稍后再试')).toBeVisible()
+  await expect(page.getByText('共5件商品')).toBeVisible()
+  await page.locator('.favourite-goods__delete').tap()
+  await expect(page.getByText('共4件商品')).toBeVisible()
+
+  await page.locator('.tab-strip').getByText('学堂').tap()
+  const columns = page.locator('.favourite-columns__row')
+  const before = await columns.count()
+  await page.getByText('管理', { exact: true }).tap()
+  await page.locator('.favourite-columns__mark').first().tap()
+  await page.getByText('取消收藏', { exact: true }).tap()
+  await expect(columns).toHaveCount(1)
+  expect(before).toBeGreaterThan(1)
+})
