@@ -4,6 +4,7 @@ import type { PopupMessage } from '../src/types/message'
 import type { CacheFlush, VersionRecord } from '../src/types/system'
 import type { BoundAccounts, User } from '../src/types/user'
 import { encrypt } from './cipher'
+import type { StoredAward } from './community/awards'
 import type { StoredBan } from './community/bans'
 import type { Application } from './community/forums'
 import type { Order } from './community/orders'
@@ -118,6 +119,8 @@ export const createWorld = () => ({
   favourites: new Relation({ 1001: [303, 305, 402, 401, 403] }),
   /** who may not write, the latest first */
   bans: [] as StoredBan[],
+  /** the latest first */
+  awards: [] as StoredAward[],
   reports: [] as { by: User['uid']; about: string; reason: string }[],
   /** whose news a member has looked at: "member-1004", "forum-3" */
   seen: new Relation({ 1001: ['member-1005', 'member-1006', 'member-1017', 'forum-4'] }),

@@ -4,6 +4,7 @@ import { flag, pageOf, refuse, signedIn, type Answers, type Ask } from '../answe
 import { commentsOf } from '../community/comments'
 import { findForum, isMember, setMember, showForum, standingOf } from '../community/forums'
 import { findMember, showMember } from '../community/people'
+import { isPinned } from '../community/pins'
 import { closedTo, isKeeper, openPosts, showCard } from '../community/posts'
 import { forumNotices, forumTabs } from '../content/forums'
 import type { StoredPost } from '../content/posts/write'
@@ -38,13 +39,15 @@ export const forums: Answers = {
     const forum = forumOf(ask)
     if (!forum) return refuse('版块不存在')
     if (viewer) world.seen.set(viewer.user.uid, `forum-${forum.id}`, true)
-    const top = closedTo(world, forum.id, viewer)
-      ? undefined
-      : openPosts(world, viewer).find(({ fid, detail_top }) => fid === forum.id && detail_top)
+    const posts = closedTo(world, forum.id, viewer)
+      ? []
+      : openPosts(world, viewer).filter(({ fid }) => fid === forum.id)
+    const top = posts.find((post) => isPinned(world, post, 'detail_top'))
+    const titles = posts.filter((post) => isPinned(world, post, 'is_top'))
     return {
       forum: showForum(world, forum, viewer),
       detail_top: top && showCard(world, top, viewer),
-      notice: forumNotices,
+      notice: [...titles.map(({ id, title, summary }) => ({ id, title, content: summary })), ...forumNotices],
       thread: forumTabs,
     }
   },

@@ -3,9 +3,11 @@ import type { Post } from '../../src/types/post'
 import { flag, pageOf, type Answers, type Ask } from '../answer'
 import { channelsOf } from '../community/channels'
 import { findMember, showMember } from '../community/people'
+import { isPinned } from '../community/pins'
 import { openPosts, showCard } from '../community/posts'
 import type { StoredChannel } from '../content/home'
 import type { StoredPost } from '../content/posts/write'
+import type { World } from '../world'
 
 const cards = ({ world, viewer }: Ask, posts: StoredPost[]) =>
   posts.map((post) => showCard(world, post, viewer))
@@ -13,11 +15,16 @@ const cards = ({ world, viewer }: Ask, posts: StoredPost[]) =>
 const pinned = (ask: Ask): Post[] =>
   cards(
     ask,
-    openPosts(ask.world, ask.viewer).filter(({ index_top }) => index_top),
+    openPosts(ask.world, ask.viewer).filter((post) => isPinned(ask.world, post, 'index_top')),
   )
 
-const belongs = ({ forums, kinds, recommended }: StoredChannel, { id, fid, type, index_top }: StoredPost) =>
-  recommended?.includes(id) || (forums ? forums.includes(fid) : kinds ? kinds.includes(type) : !index_top)
+const belongs = (world: World, { forums, kinds, recommended }: StoredChannel, post: StoredPost) =>
+  recommended?.includes(post.id) ||
+  (forums
+    ? forums.includes(post.fid)
+    : kinds
+      ? kinds.includes(post.type)
+      : !isPinned(world, post, 'index_top'))
 
 /** Posts that a recommendation refresh brings up: other ones each time. */
 function recommended(ask: Ask, posts: StoredPost[]) {
@@ -93,7 +100,7 @@ export const home: Answers = {
   'drapi/channel/getchanneldatalist': (ask) => {
     const channel = ask.world.channels.find(({ id }) => id === ask.number('channel_id'))
     if (!channel) return { thread_list: [], rand_thread_list: [], has_more: 0 }
-    const posts = openPosts(ask.world, ask.viewer).filter((post) => belongs(channel, post))
+    const posts = openPosts(ask.world, ask.viewer).filter((post) => belongs(ask.world, channel, post))
     const refresh = ask.number('is_refresh')
     const { information_flow_show, video_show_pattern } = channel
     return {

@@ -23,6 +23,7 @@ function postsBy(ask: Ask) {
   const posts = (mine ? world.posts : openPosts(world, viewer))
     .filter((post) => post.author_uid === uid && (mine || !post.nameless_id))
     .filter(kindOf(text('type')))
+    .sort((one, other) => Number(other.personal_top ?? 0) - Number(one.personal_top ?? 0))
   return {
     list: pageOf(posts, ask, 10).map((post) => showCard(world, post, viewer)),
     totalCount: posts.length,

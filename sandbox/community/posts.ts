@@ -7,6 +7,7 @@ import type { StoredPost } from '../content/posts/write'
 import type { World } from '../world'
 import { commentsOf, isSupplement } from './comments'
 import { findMember, maskOf, showMember, timeText } from './people'
+import { pinsOf } from './pins'
 
 export const findPost = (world: World, id: Id) => world.posts.find((post) => String(post.id) === String(id))
 
@@ -107,6 +108,7 @@ export function showPost(world: World, post: StoredPost, viewer?: Member): Post 
     ...(world.config.tencent_video_app_id && isWithVendor(post) && { video_url: '' }),
     content: unpaid && post.pay_set ? sample(post.content, post.pay_set) : post.content,
     file: post.file?.map((one) => (unpaid ? { ...one, url: '' } : one)),
+    ...pinsOf(world, post),
     send_time: timeText(time),
     create_new_time: Math.floor(time / 1000),
     user: authorOf(world, post, viewer),

@@ -1,4 +1,5 @@
 import type { SentConfig } from '../../src/types/config'
+import { rewardRules } from './texts'
 
 /** The site's settings, every feature on. */
 export const config = (): SentConfig => ({
@@ -150,6 +151,7 @@ export const config = (): SentConfig => ({
   com_thread_pay_type_other: 'rmb,score,token',
   com_thread_pay_type_ios: 'score,token',
   com_thread_pay_score: 'integral',
+  reward_points_rules: rewardRules,
   com_thread_pay_score_name: '积分',
   reward_open: 1,
   reward_use_range: 'Android-APP,iOS-APP,H5',

@@ -118,3 +118,15 @@ export const questions = [
   title,
   desc: paragraphs.map((text) => `<p>${text}</p>`).join(''),
 }))
+
+/** By which rules moderators give points. */
+export const rewardRules =
+  html(['一、奖励给谁', '写得认真、对邻居有用的帖子：讲清楚花了多少钱、踩了什么坑的，优先。']) +
+  '<p><img src="/api/pictures/village-71-1600x700.svg" width="1600" style="width:1600px;height:700px"></p>' +
+  html(
+    [
+      '二、怎么奖励',
+      '版主在自己的版块有一份额度，可以单独奖励，也可以和置顶、加精一起给。每次都要写明理由，作者看得到。',
+    ],
+    ['三、什么不奖励', '广告、搬运和只有一句“已阅”的帖子。奖励发出后不收回，请想好再点。'],
+  )

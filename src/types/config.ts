@@ -237,6 +237,8 @@ export interface Config {
   doc_type?: string
   /** the points that pay for posts: their key and their name */
   com_thread_pay_score?: string
+  /** by which moderators give points, as HTML */
+  reward_points_rules?: string
   com_thread_pay_score_name?: string
 
   /** posts can be anonymous; with `only_nameless_send` only in forums and classes that say so */

@@ -1,10 +1,11 @@
 import { createPinia, setActivePinia } from 'pinia'
-import { nextTick, reactive } from 'vue'
+import { nextTick } from 'vue'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { breakLines, type Measure, type PosterPart } from '@/components/poster-painter/sheet'
+import { usePostMove } from '@/components/forum-management/post-move'
 import { ShareType } from '@/composables/share'
 import { blankScreen } from '@/components/post-screen/post-screen'
-import { usePostMove, usePostShare } from '@/components/post-screen/post-share'
+import { usePostShare } from '@/components/post-screen/post-share'
 import { layOut, posterOf } from '@/components/post-screen/poster'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
@@ -97,10 +98,11 @@ it('links say who shares, copied ones don’t; moving pictures stay at home', as
   expect(share.mock.calls[2][1].link).toContain('#/packageC/activity/detail?id=7&')
 })
 
-it('a post moves only when the section was chosen for it, and when its mover agrees', async () => {
+it('a post moves only when a forum was chosen for it, and when its mover agrees', async () => {
   vi.useFakeTimers()
-  usePostMove(reactive({ ...blankScreen(vi.fn()), id: 5 }))
+  const begin = usePostMove()
   const move = async (tid: number) => {
+    begin({ id: 5 } as Post)
     useStore().updateMoveForum({ fid: 3, fname: '庭院', tid })
     await nextTick()
     await vi.advanceTimersByTimeAsync(2000)
@@ -118,5 +120,5 @@ it('a post moves only when the section was chosen for it, and when its mover agr
   await move(5)
   vi.useRealTimers()
   expect(phone.sent[0]).toMatchObject({ data: { id: 3, tid: 5 } })
-  expect(phone.opened).toEqual(['redirectTo /packageA/post-page/post-page?id=5'])
+  expect(phone.opened.slice(-1)).toEqual(['redirectTo /packageA/post-page/post-page?id=5'])
 })

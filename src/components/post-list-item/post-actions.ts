@@ -15,6 +15,7 @@ import { deletePostApi, getThreadInfo } from '@/util/http/posts'
 import { delCollect, doCollect, doSupport } from '@/util/http/reactions'
 import { route, routerTo } from '@/util/navigation'
 import { read } from '@/util/storage'
+import { removeAllListCache } from '@/util/storage-cache'
 import { msg } from '@/util/toast'
 import { platform } from '@platform'
 import { isAnonymous, isOwnPost, likeId } from './post-view'
@@ -37,6 +38,15 @@ async function save(address: string, name: string) {
   msg(`已保存至${filePath}`, 2000)
   await uni.openDocument({ filePath, showMenu: true })
 }
+
+/** What a reason is about, as its form reads it from the route. */
+const subjectOf = (post: Post) => ({
+  type: 'forum',
+  id: post.id,
+  to_uid: post.user?.uid,
+  text: excerpt(post.summary),
+  name: isAnonymous(post) ? post.user?.nickname : undefined,
+})
 
 /** What people do to posts from their cards and from the action sheet. */
 export function usePostActions() {
@@ -84,13 +94,13 @@ export function usePostActions() {
       await toggleActivity({ records: [event], flag: 'is_collect', send: () => collectActivity(event.id) })
     },
 
-    /** Opens the composer with the whole post; its author alone may edit it. */
-    async edit(post: Post) {
-      if (!isOwnPost(post, useStore().userInfo)) return
+    /** Opens the composer with the whole post; only its author and moderators may edit it. */
+    async edit(post: Post, { moderates = false } = {}) {
+      if (!moderates && !isOwnPost(post, useStore().userInfo)) return
       const { msg: result, data } = (await getThreadInfo(post.id)).data
       if (result !== 'ok' || !data) return
       useStore().setReEditMyPost(data)
-      routerTo({ url: editUrl(data) })
+      routerTo({ url: editUrl(data) + (moderates ? '&admin=1' : '') })
     },
 
     /** Resolves with whether the post is gone. */
@@ -100,24 +110,19 @@ export function usePostActions() {
       try {
         const { data: answer } = await deletePostApi({ id: post.id })
         msg(isRefused(answer) ? told(answer) : '已删除')
-        if (!isRefused(answer)) emit('deleteCallback', { id: post.id })
-        return !isRefused(answer)
+        if (isRefused(answer)) return false
+        removeAllListCache()
+        emit('deleteCallback', { id: post.id })
+        return true
       } catch {
         msg(busyNetwork)
         return false
       }
     },
 
-    report: (post: Post) =>
-      routerTo({
-        url: route('/packageA/report/report', {
-          type: 'forum',
-          id: post.id,
-          to_uid: post.user?.uid,
-          text: excerpt(post.summary),
-          name: isAnonymous(post) ? post.user?.nickname : undefined,
-        }),
-      }),
+    report: (post: Post) => routerTo({ url: route('/packageA/report/report', subjectOf(post)) }),
+    /** Deletes somebody else's post, for a reason that its moderator gives. */
+    dismiss: (post: Post) => routerTo({ url: route('/packageA/post-page/post-delate', subjectOf(post)) }),
 
     /** Fetches an attachment and opens it. */
     async download(file: Pick<Attachment, 'id'> & { name?: string }, post: Pick<Post, 'id'>) {

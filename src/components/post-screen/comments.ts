@@ -11,6 +11,7 @@ import type { Post } from '@/types/post'
 import { Refused, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { once } from '@/util/format'
+import { moderates } from '@/util/forum'
 import { activityThreadReply } from '@/util/http/activities'
 import { isForumAdmin } from '@/util/http/moderation'
 import { getThreadRecommend } from '@/util/http/posts'
@@ -151,10 +152,8 @@ function create(screen: PostScreen) {
       const fid = screen.post?.fid ?? screen.activity?.forum?.id ?? 0
       const { data: answer } = await isForumAdmin({ fid })
       if (answer.msg !== 'ok') return
-      const { forum_admin, forum_super_admin, is_admin } = answer.data
-      const isAdmin = [forum_admin, forum_super_admin, is_admin].some((role) => Number(role) === 1)
       comment.isInside = isInside
-      state.managed = { comment, isAdmin, isOwn: isOwn(comment, store.userInfo) }
+      state.managed = { comment, isAdmin: moderates(answer.data), isOwn: isOwn(comment, store.userInfo) }
     } catch {
       msg('网络繁忙，请稍候重试')
     }

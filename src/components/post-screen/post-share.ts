@@ -1,4 +1,4 @@
-import { reactive, shallowRef, watch } from 'vue'
+import { reactive, shallowRef } from 'vue'
 import { configDeployAddress } from '@/appConstants'
 import { shareBy, ShareType } from '@/composables/share'
 import { getPostShareContent } from '@/composables/share-content'
@@ -7,18 +7,20 @@ import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import type { Post, PostPoster } from '@/types/post'
 import { isRefused, told } from '@/util/envelope'
-import { getShareContent, transferForum } from '@/util/http/forumApi'
+import { getShareContent } from '@/util/http/forumApi'
 import { postShareCount } from '@/util/http/system'
 import { route } from '@/util/navigation'
-import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
 import type { PostScreen } from './post-screen'
 import { posterOf, type Poster } from './poster'
 
 const here = 'packageA/post-page/post-page'
 
-/** What WeChat shows of the post or activity, and where the link leads. */
-function cardOf({ id, post, activityId, activity, isActivity, path = here }: PostScreen, code?: string) {
+/** A post or an activity, as far as sharing reads its screen. */
+type Shared = Pick<PostScreen, 'id' | 'post' | 'activityId' | 'activity' | 'isActivity' | 'path'>
+
+/** What WeChat shows of it, and where the link leads. */
+function cardOf({ id, post, activityId, activity, isActivity, path = here }: Shared, code?: string) {
   // Shares know an activity by having no kind.
   const record = activity ? ({ ...activity, type: 0 } as unknown as Post) : post
   const { title, desc, imgUrl } = record
@@ -34,20 +36,21 @@ function cardOf({ id, post, activityId, activity, isActivity, path = here }: Pos
   }
 }
 
+/** Sends it to WeChat, or copies its link, which doesn't tell who copied it. */
+export async function sharePost(shared: Shared, type: ShareType) {
+  const { shareCode, platform } = useStore()
+  const code = type === ShareType.link ? undefined : shareCode
+  if (await shareBy(type, cardOf(shared, code))) await postShareCount({ platform }).catch(() => undefined)
+}
+
 /** Sharing a post: to WeChat, as a link, as a poster. */
 export function usePostShare(screen: PostScreen) {
-  const store = useStore()
   const task = useTask()
   /** shown while there is one */
   const poster = shallowRef<Poster>()
 
-  /** Does what was chosen in a share sheet. Copied links don't tell who copied them. */
-  async function share(type: ShareType) {
-    if (type === ShareType.poster) return drawPoster()
-    const code = type === ShareType.link ? undefined : store.shareCode
-    if (await shareBy(type, cardOf(screen, code)))
-      await postShareCount({ platform: store.platform }).catch(() => undefined)
-  }
+  /** Does what was chosen in a share sheet. */
+  const share = (type: ShareType) => (type === ShareType.poster ? drawPoster() : sharePost(screen, type))
 
   const drawPoster = () =>
     task.run(async () => {
@@ -58,32 +61,4 @@ export function usePostShare(screen: PostScreen) {
     }, '请稍候..')
 
   return reactive({ poster, share, drawPoster, closePoster: () => void (poster.value = undefined) })
-}
-
-/** Asks before the post goes to the section that was chosen for it, and opens it anew there. */
-export function usePostMove(screen: PostScreen) {
-  const store = useStore()
-  const task = useTask()
-
-  const move = ({ fid, fname, tid }: typeof store.moveForum) =>
-    task.run(async () => {
-      store.updateMoveForum()
-      await wait(500)
-      const question = { content: `是否确认移动到${fname}`, confirmText: '是', cancelText: '否' }
-      const { confirm } = await uni.showModal(question)
-      if (!confirm) return
-      const { data: answer } = await transferForum({ id: fid, tid })
-      if (isRefused(answer)) return msg(told(answer))
-      msg('移帖成功')
-      await wait(1000)
-      uni.redirectTo({ url: route(`/${here}`, { id: tid }) })
-    })
-
-  // Another post's screen may lie below, and would take the choice for its own.
-  watch(
-    () => store.moveForum,
-    (choice) => {
-      if (choice.fid && Number(choice.tid) === screen.id) void move(choice)
-    },
-  )
 }
