@@ -19,6 +19,9 @@ test('a moderator pins a post, which stands on top until it is unpinned', async 
   await sheet(page).getByText('置顶', { exact: true }).tap()
   await sheet(page).getByText('版块内列表置顶').tap()
   await sheet(page).getByText('7天').tap()
+  app.sandbox.faults = [{ path: 'com/management', broken: true, times: 1 }]
+  await sheet(page).getByText('置顶', { exact: true }).tap()
+  await expect(page.getByText('网络繁忙')).toBeVisible()
   await sheet(page).getByText('置顶', { exact: true }).tap()
   await expect(page.getByText('版块内列表置顶成功')).toBeVisible()
   await expect(sheet(page)).toHaveCount(0)

@@ -171,16 +171,17 @@ const forEverybody = (situation: Situation) => {
   )
 }
 
-const sharing = (hasPoster: boolean) => row(['chat', true], ['moments', true], ['poster', hasPoster])
+const sharing = (drawsPoster: boolean) => row(['chat', true], ['moments', true], ['poster', drawsPoster])
 
-const withPoster = [PostKind.post, PostKind.video, PostKind.question]
+export const hasPoster = ({ type }: Post) =>
+  [PostKind.post, PostKind.video, PostKind.question].includes(Number(type))
 
 /** The rows of the sheet. Only some of its screens draw posters. */
 export const rowsOf = (situation: Situation, drawsPosters = false) =>
   [
     moderates(situation.roles) ? forModerators(situation) : [],
     forEverybody(situation),
-    sharing(drawsPosters && withPoster.includes(Number(situation.post.type))),
+    sharing(drawsPosters && hasPoster(situation.post)),
   ].filter(({ length }) => length)
 
 export const activityRows = (isCollected: boolean) => [
