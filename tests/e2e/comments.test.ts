@@ -9,7 +9,7 @@ const picture = { name: 'stone.svg', mimeType: 'image/svg+xml', buffer: Buffer.f
 const area = (page: Page) => page.locator('.post-comments').last()
 const field = (page: Page) => page.locator('.reply-nav textarea')
 const tool = (page: Page, name: string) => page.locator(`.reply-nav [aria-label=${name}]`)
-const send = (page: Page) => page.locator('.reply-nav__send').tap()
+const send = (page: Page) => page.locator('.typing-row__send').tap()
 
 async function openComments(app: App) {
   await app.signIn()

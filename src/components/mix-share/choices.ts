@@ -1,14 +1,12 @@
 import { computed, ref, watch } from 'vue'
 import type { ShareChoice } from '@/components/share-panel/share-entry'
+import { useBlock } from '@/composables/block'
 import { getStaticFilePath } from '@/composables/pictures'
 import { ShareType } from '@/composables/share'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { onLaunched, useRunStore } from '@/store/run'
 import type { Id } from '@/types/common'
-import { isRefused } from '@/util/envelope'
-import { blackList, getBlackList } from '@/util/http/profile'
-import { msg } from '@/util/toast'
 
 const red = 'rgba(172,62,49,1)'
 const sharePicture = (name: string) => getStaticFilePath(`mix-mall/${name}.png`)
@@ -42,16 +40,6 @@ export const poster: Choice = {
   turned: true,
 }
 
-const question = (blocked: boolean, name = '') =>
-  blocked
-    ? { title: `将" ${name} "解除拉黑`, confirmText: '解除拉黑' }
-    : {
-        title: `将" ${name} "拉黑`,
-        content: '对方将无法关注、评论或收藏你发布的帖子，无法向你发私信等。对方不会收到被拉黑的通知。',
-        confirmText: '拉黑',
-        confirmColor: '#ff0000',
-      }
-
 export interface ShareProps {
   /** whom blocking and reporting concern; without one there is only sharing */
   uid?: Id
@@ -72,16 +60,8 @@ export interface ShareProps {
 /** What a share sheet offers about its content and about a user, whom it blocks and unblocks itself. */
 export function useShareChoices(props: ShareProps, close: () => void) {
   const store = useStore()
-  /** unknown until the back-end has told */
-  const blocked = ref<boolean>()
+  const { blocked, lookUp, toggle } = useBlock(() => props)
   const canReport = ref(false)
-
-  async function lookUp() {
-    const { data: answer } = await getBlackList()
-    if (isRefused(answer)) return
-    const users = Array.isArray(answer.data) ? answer.data : []
-    blocked.value = users.some(({ uid }) => Number(uid) === Number(props.uid))
-  }
 
   void onLaunched().then(() => (canReport.value = useInitStore().getHaveEmpower('drapi_report')))
   const run = useRunStore()
@@ -107,21 +87,10 @@ export function useShareChoices(props: ShareProps, close: () => void) {
     return isOther && !props.quality && !props.page && !props.noBlackList ? offered.value.slice(3) : []
   })
 
-  async function askAndToggle() {
-    // The back-end only toggles: who doesn't know the state could get the opposite.
-    if (blocked.value === undefined) await lookUp()
-    if (blocked.value === undefined) return
-
-    const { confirm } = await uni.showModal(question(blocked.value, props.name))
-    if (!confirm || Number((await blackList({ uid: props.uid ?? '' })).data.code) !== 200) return
-    blocked.value = !blocked.value
-    msg(blocked.value ? '已拉黑，可在【设置-隐私】中查看' : '已移出黑名单', 2000)
-  }
-
   function toggleBlock() {
     props.hide?.('')
     close()
-    askAndToggle().catch(() => msg('网络繁忙，请稍候重试'))
+    void toggle()
   }
 
   return { sharing, aboutUser, toggleBlock }

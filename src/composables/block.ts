@@ -1,0 +1,42 @@
+import { ref } from 'vue'
+import type { Id } from '@/types/common'
+import { isRefused } from '@/util/envelope'
+import { blackList, getBlackList } from '@/util/http/profile'
+import { msg } from '@/util/toast'
+
+const question = (blocked: boolean, name: string) =>
+  blocked
+    ? { title: `将" ${name} "解除拉黑`, confirmText: '解除拉黑' }
+    : {
+        title: `将" ${name} "拉黑`,
+        content: '对方将无法关注、评论或收藏你发布的帖子，无法向你发私信等。对方不会收到被拉黑的通知。',
+        confirmText: '拉黑',
+        confirmColor: '#ff0000',
+      }
+
+/** Whether the user has blocked a member, and a way to change that. */
+export function useBlock(member: () => { uid?: Id; name?: string }) {
+  /** unknown until the back-end has told */
+  const blocked = ref<boolean>()
+
+  async function lookUp() {
+    const { data: answer } = await getBlackList()
+    if (isRefused(answer)) return
+    const users = Array.isArray(answer.data) ? answer.data : []
+    blocked.value = users.some(({ uid }) => Number(uid) === Number(member().uid))
+  }
+
+  async function askAndToggle() {
+    // The back-end only toggles: who doesn't know the state could get the opposite.
+    if (blocked.value === undefined) await lookUp()
+    if (blocked.value === undefined) return
+
+    const { uid = '', name = '' } = member()
+    const { confirm } = await uni.showModal(question(blocked.value, name))
+    if (!confirm || Number((await blackList({ uid })).data.code) !== 200) return
+    blocked.value = !blocked.value
+    msg(blocked.value ? '已拉黑，可在【设置-隐私】中查看' : '已移出黑名单', 2000)
+  }
+
+  return { blocked, lookUp, toggle: () => askAndToggle().catch(() => msg('网络繁忙，请稍候重试')) }
+}
