@@ -20,15 +20,20 @@ const src = (path: string) => fileURLToPath(new URL(`./src/${path}`, import.meta
 const sandbox = (): Plugin => ({
   name: 'velmora:sandbox',
   apply: 'serve',
-  configureServer({ middlewares, ssrLoadModule, config }) {
+  configureServer({ middlewares, httpServer, ssrLoadModule, config }) {
     let code: typeof import('./sandbox') | undefined
+    let running: ReturnType<typeof import('./sandbox').createSandbox> | undefined
     let listen: ReturnType<typeof getRequestListener> | undefined
     middlewares.use(async (request, response, next) => {
       // It plays the video vendor, too, whose upload client would go to the real one.
       if (!/^\/(api|sandbox|static\/vendors\/uploader)\b/.test(request.url ?? '')) return next()
       try {
         const newest = (await ssrLoadModule('/sandbox/index.ts')) as typeof import('./sandbox')
-        if (newest !== code) listen = getRequestListener(newest.createSandbox().fetch)
+        if (newest !== code) {
+          running?.close()
+          running = newest.createSandbox()
+          listen = getRequestListener(running.fetch)
+        }
         code = newest
       } catch (error) {
         if (!listen) return next(error)
@@ -36,6 +41,7 @@ const sandbox = (): Plugin => ({
       }
       await listen?.(request, response)
     })
+    httpServer?.on('upgrade', (request, socket, head) => running?.upgrade(request, socket, head))
   },
 })
 

@@ -11,6 +11,7 @@ import { attachments } from './answers/attachments'
 import { blacklist } from './answers/blacklist'
 import { cards } from './answers/cards'
 import { channels } from './answers/channels'
+import { chat } from './answers/chat'
 import { choices } from './answers/choices'
 import { circles } from './answers/circles'
 import { comments } from './answers/comments'
@@ -39,6 +40,7 @@ import { openCircles } from './community/circles'
 import { control } from './control'
 import { publicFiles } from './files'
 import { media } from './media'
+import { chatSocket } from './socket'
 import { createWorld, type World } from './world'
 
 const answers = new Map(
@@ -47,6 +49,7 @@ const answers = new Map(
     ...ads,
     ...account,
     ...messages,
+    ...chat,
     ...blacklist,
     ...home,
     ...channels,
@@ -173,5 +176,5 @@ export function createSandbox({ log = console.log } = {}) {
         'Content-Type': 'text/javascript',
       }),
     )
-  return { fetch: app.fetch, world }
+  return { fetch: app.fetch, world, ...chatSocket(world) }
 }

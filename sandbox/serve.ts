@@ -17,8 +17,12 @@ export function serveBuild(port = 0, log?: (text: string) => void, build: 'h5' |
       resolve({
         url: `http://127.0.0.1:${port}`,
         world: sandbox.world,
-        close: () => void server.close(),
+        close() {
+          sandbox.close()
+          server.close()
+        },
       }),
     )
+    server.on('upgrade', sandbox.upgrade)
   })
 }

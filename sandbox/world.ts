@@ -18,9 +18,11 @@ import { departments } from './content/departments'
 import { drafts } from './content/drafts'
 import { forums } from './content/forums'
 import { channels, hotSearches, navigation, notices } from './content/home'
+import { letters } from './content/letters'
 import { liveRooms } from './content/live'
 import { members, rights, type Member } from './content/members'
 import { neighbours } from './content/neighbours'
+import { welcome } from './content/welcome'
 import { posts } from './content/posts'
 import type { StoredComment } from './content/remarks'
 import { searches } from './content/searches'
@@ -121,6 +123,13 @@ export const createWorld = () => ({
   bans: [] as StoredBan[],
   /** the latest first */
   awards: [] as StoredAward[],
+  /** private letters, the latest last */
+  letters: letters(),
+  /** by the uid of who is connected: how letters reach them, and with whom they have a chat open */
+  hearers: new Map<number, Set<(frame: string) => void>>(),
+  openChats: new Map<number, number>(),
+  /** the letter that welcomes newcomers */
+  welcome: welcome(),
   reports: [] as { by: User['uid']; about: string; reason: string }[],
   /** whose news a member has looked at: "member-1004", "forum-3" */
   seen: new Relation({ 1001: ['member-1005', 'member-1006', 'member-1017', 'forum-4'] }),

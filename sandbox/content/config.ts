@@ -94,6 +94,7 @@ export const config = (): SentConfig => ({
     { type: 'alipay', status: 1 },
     { type: 'yue', status: 1 },
   ],
+  im_open: '1',
   website_name: '乡居营造',
   share_title: '乡居营造：在村里盖一座好房子',
   share_content: '图纸、预算、庭院和采暖，过来人都在这里。',

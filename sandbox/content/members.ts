@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import type { PublishingRights } from '../../src/types/composer'
 import type { Membership } from '../../src/types/member'
 import type { MessageSummary } from '../../src/types/message'
@@ -31,6 +32,10 @@ export interface Member {
   school?: School
   membership?: Membership
   promotion: PromoterState
+  /** on the chat server: who knows it can read the member's letters */
+  open_id: string
+  /** by this others find the member there */
+  chat_id: string
 }
 
 /** What is told of a member here; the rest follows from it. */
@@ -438,6 +443,8 @@ export const member = (person: Person): Member => {
       arrive_condition: level >= 5 ? 1 : 0,
       need_condition: ['社区等级达到 5 级', '发布过 10 篇以上的帖子'],
     },
+    open_id: randomUUID(),
+    chat_id: `im${uid}`,
   }
 }
 

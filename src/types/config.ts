@@ -167,6 +167,7 @@ export interface Config {
   com_secret_open?: Flag
   /** 0 hides them: pushes to group robots, activities, checking tickets */
   webhook_power?: Flag
+  /** members can write to each other */
   im_open?: string
   event?: Flag
   is_check?: Flag
@@ -221,7 +222,9 @@ export interface Config {
   open_post?: Flag
   token_name?: string
   membership_is_open?: Flag
+  /** the chat server's address, which ends with "/", and that of the socket on which its letters arrive */
   im_url?: string
+  im_workman_url?: string
 
   /** shared links lead visitors to the app */
   app_set_h5?: Flag

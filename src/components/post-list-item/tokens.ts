@@ -95,3 +95,11 @@ export const formatComment = (text = ''): Excerpt => ({
   parts: joined(pieces(parseEmotion(text.replace(/<br\s*\/?>\n?/gi, '\n')))),
   more: false,
 })
+
+/** A text as it was written: nothing in it is markup, only emoji codes become pictures. */
+export const writtenText = (text = ''): Excerpt => ({
+  parts: joined(
+    text.split(/(\[\w+\])/).flatMap((piece, index) => (index % 2 ? pieces(parseEmotion(piece)) : piece)),
+  ),
+  more: false,
+})

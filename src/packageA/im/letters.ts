@@ -1,0 +1,74 @@
+import { ref } from 'vue'
+import { auditAi } from '@/composables/audit'
+import { useChat } from '@/composables/chat'
+import { usePagedList } from '@/composables/paged-list'
+import { useTask } from '@/composables/task'
+import type { Letter, LetterKind, LetterPage, Sent } from '@/types/chat'
+import type { Id } from '@/types/common'
+import { date } from '@/util/format'
+import { setImNoRead } from '@/util/http/messageApi'
+import { msg } from '@/util/toast'
+import { objectionIn } from './verdict'
+
+const rows = 20
+
+/** The time as it stands above a letter: 9:05. */
+const clock = () => date('H:i', Date.now()).replace(/^0/, '')
+
+/** Tells why a letter didn't go out. False when it did. */
+function objects(answer: Sent) {
+  const objection = objectionIn(answer)
+  if (objection?.by === 'audit') auditAi(answer)
+  else if (objection?.by === 'dialog')
+    void uni.showModal({ title: objection.text, showCancel: false, confirmText: '确定' })
+  else msg(objection?.text)
+  return !!objection
+}
+
+/** The letters with one member, who is known by a chat id: the latest first, with those that arrive. */
+export function useLetters(other: () => { id: Id; uid: Id }) {
+  const people = ref<LetterPage['user']>()
+  const task = useTask()
+  let added = 0
+
+  const chat = useChat(({ type, from_client_id, content, id }) => {
+    if (String(from_client_id) !== String(other().id)) return
+    add({ id, contentType: type === 'img' ? 'img' : 'text', content, self: 0 })
+  })
+
+  const letters = usePagedList<Letter>(load, { rows })
+
+  async function load(page: number) {
+    if (page === 1) await chat.connect()
+    // Letters that were added since have moved the older ones on.
+    const next = page === 1 ? 1 : Math.max(page, Math.floor(letters.items.length / rows) + 1)
+    const { message, user } = await chat.server().letters(other().id, next)
+    people.value = user
+    return message
+  }
+
+  function add({ id, ...letter }: Pick<Letter, 'contentType' | 'content' | 'self'> & { id?: Id }) {
+    const writer = letter.self ? people.value?.uid : people.value?.to_uid
+    const shown: Letter = {
+      ...letter,
+      id: id ?? `added-${++added}`,
+      avatar: writer?.avatar,
+      date: clock(),
+      is_show_time: 1,
+    }
+    letters.items.unshift(shown)
+  }
+
+  /** Sends a letter; `accepted` runs once it has gone out. */
+  const send = (contentType: LetterKind, content: string, accepted?: () => void) =>
+    task.run(async () => {
+      const server = chat.server()
+      const answer = await (contentType === 'img' ? server.sendPicture : server.sendText)(other().id, content)
+      if (objects(answer)) return
+      if (contentType === 'text') setImNoRead(other().uid).catch(() => undefined)
+      add({ id: answer.data?.id, contentType, content, self: 1 })
+      accepted?.()
+    })
+
+  return { letters, people, task, send, connected: chat.connected }
+}

@@ -1,0 +1,40 @@
+import { chatToken } from '@/appConstants'
+import type { ChatAnswer, Conversation, LetterPage, Sent } from '@/types/chat'
+import type { Id } from '@/types/common'
+import { busyNetwork, Refused } from '../envelope'
+import { transport } from '../transport'
+
+/**
+ * The chat server, as the user with an `open_id` may use it. Whoever knows that can read all the user's letters: it
+ * is shown, stored and logged nowhere.
+ */
+export function chatServer(address: string, open_id: string) {
+  async function ask<T>(path: string, data: object = {}): Promise<ChatAnswer<T>> {
+    const answer = await transport<T>({
+      url: `${address}public/api/${path}`,
+      method: 'GET',
+      data: { access_token: chatToken, open_id, ...data },
+      header: {},
+    })
+    return answer.data
+  }
+  /** What was asked for; throws `Refused` when that isn't what came. */
+  async function get<T>(path: string, data?: object): Promise<T> {
+    const { status = 1, info, data: found } = await ask<T>(path, data)
+    if (!Number(status) || !found) throw new Refused(info || busyNetwork)
+    return found
+  }
+
+  return {
+    conversations: () => get<{ chat: Conversation[] }>('login/chatInit'),
+    /** Letters with the owner of a chat id, 20 a page. */
+    letters: (id: Id, page: number) => get<LetterPage>('Message/getChatMessage', { page, id }),
+    sendText: (to_client_id: Id, content: string): Promise<Sent> =>
+      ask('chat/onMessage_three_zero', { type: 'say', to_client_id, content }),
+    sendPicture: (to_client_id: Id, img_url: string): Promise<Sent> =>
+      ask('chat/onmessage', { type: 'img', to_client_id, img_url }),
+    readAll: () => get('Message/read_all'),
+    remove: (chat_id: Id) => get('Message/delete_chat', { chat_id }),
+  }
+}
+export type ChatServer = ReturnType<typeof chatServer>
