@@ -49,18 +49,20 @@ export function useComposer(kind: Kind, settle: () => Promise<string>) {
     const post = (how && store.reEditMyPost) || undefined
     // What was written before has a topic, or none.
     if (how) forget('selectedTopic')
-    const found = waiting.find(how, post)
     const { com_thread_pay_score_name = '', token_name = '' } = init.config
     const site = {
       inOrganisation: inOrganisation.value,
       units: ['元', com_thread_pay_score_name, token_name],
     }
-    found.written ??= how && post ? compositionOf(post, how, site) : blankComposition()
+    const found = waiting.find(
+      () => (how && post ? compositionOf(post, how, site) : blankComposition()),
+      how,
+      post,
+    )
     composer.written = found.written
     mark.value = draft || (found.written.draftId ? 2 : 0)
 
-    const beside = found.around ?? (post && aroundOf(post))
-    found.around = undefined
+    const beside = found.beside ?? (post && aroundOf(post))
     if (beside) surroundings.attach(beside)
     // A new text goes where its composer was opened for.
     if (beside && (how || !forum.value.fid)) choose(beside.forum)

@@ -23,6 +23,8 @@ export function useWaiting({ draft: kind }: Kind, around: () => Around) {
   let about: About = []
   let waiting: Waiting = {}
   let interrupted: { about?: About } = {}
+  /** what was there before the writer changed anything */
+  let untouched = ''
 
   /** The sign-in has run out: every screen opens anew after the next one, and nobody hands over a post again. */
   let isCutOff = false
@@ -41,13 +43,19 @@ export function useWaiting({ draft: kind }: Kind, around: () => Around) {
   })
 
   return {
-    /** About a draft or a post that is edited; without one, what a sign-in has interrupted comes first. */
-    find(how?: 'edit' | 'draft', post?: Post) {
+    /**
+     * What waits about a draft or a post that is edited; without one, what a sign-in has interrupted comes first. Where
+     * nothing waits, something begins.
+     */
+    find(begin: () => Composition, how?: 'edit' | 'draft', post?: Post) {
       interrupted = unsent(() => ({}), 'composer', kind, 'interrupted')
       about = (!post && interrupted.about) || ['composer', kind, how, post?.id]
       if (!post) interrupted.about = undefined
       waiting = waitingFor(about)
-      return waiting
+      if (!waiting.written) untouched = JSON.stringify((waiting.written = begin()))
+      const { written, around: beside } = waiting
+      waiting.around = undefined
+      return { written, beside }
     },
     about: () => about,
     /** The text as the full-screen editor left it, if it was there. */
@@ -63,7 +71,8 @@ export function useWaiting({ draft: kind }: Kind, around: () => Around) {
       if (isCutOff && (isElsewhere || !isDone)) {
         waiting.around = lastAround
         interrupted.about = about
-      } else if (isDone || waiting.written?.edits) sent(...about)
+      } else if (isDone || waiting.written?.edits || JSON.stringify(waiting.written) === untouched)
+        sent(...about)
     },
   }
 }
