@@ -1,10 +1,12 @@
 import { describe, expect, it } from 'vitest'
 import { draftUrl, editUrl } from '@/components/composer/urls'
+import { takesAnonymous } from '@/components/filing/classes'
 import { allowsAnonymous, openTo, recentFirst, startOf, withWhole } from '@/components/filing/forums'
 import { draftTabs, publishKinds, type PublishPlace } from '@/components/index-module/publish-kinds'
 import type { Config } from '@/types/config'
 import { PostKind } from '@/types/post'
 import type { UserPower } from '@/types/user'
+import { fakePhone } from './uni'
 
 describe('forums to choose from', () => {
   const forum = (id: number, type: string, is_follow = 1) => ({
@@ -50,6 +52,20 @@ it.each([
   }))
   const all = withWhole(classes, forum as 0 | 1)
   expect(all.slice(0, 2).map((one) => allowsAnonymous(forum as 0 | 1, all, one))).toEqual(expected)
+})
+
+it.each([
+  ['in the forum itself', 1, '', true],
+  ['in a class that allows it', 1, 8, true],
+  ['in another class', 1, '7', false],
+  ['in a forum below', '2', '', true],
+  ['in a forum that is not listed', 3, '', false],
+])('a draft knows whether it may be anonymous %s', async (_, fid, tid, expected) => {
+  const classes = [{ id: 7 }, { id: 8, is_anonymous: 1 }]
+  fakePhone().answer = { msg: 'ok', data: { list: classes } }
+  const below = [{ id: 2, name: '', is_anonymous: 1 as const }]
+  const forums = [{ id: 1, name: '', is_anonymous: 1 as const, child_list_three: below }]
+  expect(await takesAnonymous({ fid, tid }, [{ id: 0, name: '', child_list: forums }])).toBe(expected)
 })
 
 describe('what can be published', () => {

@@ -3,7 +3,7 @@ import type { StoredFilm } from '@/components/file-chooser/web-chooser'
 import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
-import type { ComposedVideo } from '@/types/composer'
+import type { ChosenVideo, ComposedVideo } from '@/types/composer'
 import type { Id } from '@/types/common'
 import { isOn } from '@/util/flag'
 import { getTencentFile } from '@/util/http/forumApi'
@@ -29,46 +29,47 @@ export function useFilm(video: Ref<ComposedVideo>, give: (film: string) => void)
     /** percent; nothing before the service takes the film */
     progress: undefined as number | undefined,
   })
-  /** known of films that were chosen elsewhere */
-  let seconds: ComposedVideo['time'] = ''
-
-  const store = (upload: () => Promise<Omit<ComposedVideo, 'time'>>) =>
+  const keep = (upload: () => Promise<ComposedVideo>) =>
     task.run(async () => {
       film.progress = undefined
-      video.value = { ...(await upload()), time: seconds }
+      video.value = await upload()
       msg('上传成功')
     })
 
-  const take = (upload: Promise<unknown>) =>
-    store(async () => {
+  const store = useStore()
+  /** a film that was chosen elsewhere, until its upload begins */
+  let given: ChosenVideo | undefined
+  const take = (upload: Promise<unknown>) => {
+    const time = given?.duration ?? ''
+    given = undefined
+    return keep(async () => {
       const { fileId, video: stored, cover } = (await upload) as StoredFilm
       const address = await addressOf(fileId)
-      return { id: fileId, url: stored?.url || address, cover: cover?.url ?? '' }
+      return { id: fileId, url: stored?.url || address, cover: cover?.url ?? '', time }
     })
+  }
 
-  const chosen = useStore()
   onMounted(async () => {
-    const { publishVideo } = chosen
+    const { publishVideo } = store
     if (!publishVideo) return
-    chosen.updatePublishVideo(undefined)
+    store.updatePublishVideo(undefined)
     const { ali_video_is_open, tencent_video_is_open } = useInitStore().config
-    const { tempFilePath: file, duration } = publishVideo
-    seconds = duration
+    const { tempFilePath: file, duration: time } = publishVideo
     if (isOn(ali_video_is_open))
-      await store(async () => {
+      await keep(async () => {
         const id = await storeWithAliyun(file, (percent) => (film.progress = percent))
         // Its address is known to the back-end alone: here the phone's own film plays.
-        return { id, url: '', cover: '', file }
+        return { id, url: '', cover: '', time, file }
       })
-    else if (isOn(tencent_video_is_open)) give(await platform.pathToBase64(file))
+    else if (isOn(tencent_video_is_open)) {
+      given = publishVideo
+      await platform.pathToBase64(file).then(give, () => msg('上传失败'))
+    }
   })
 
   return Object.assign(film, {
     task,
     take,
-    drop() {
-      seconds = ''
-      video.value = { id: '', url: '', cover: '', time: '' }
-    },
+    drop: () => (video.value = { id: '', url: '', cover: '', time: '' }),
   })
 }
