@@ -156,6 +156,7 @@ test('a collected activity is still collected at the next start', async ({ app }
 
 test('an entry that leads nowhere says so at most, and the others go on working', async ({ app, page }) => {
   app.sandbox.navigation[0].link_url = null as never
+  app.sandbox.navigation[6].link_url = { url: '/packageA/only/in-newer-apps' }
   await app.open('/pages/index/index')
   await page.getByText('找图纸').tap()
   await page.getByText('排行榜').tap()
