@@ -6,6 +6,7 @@ import { cors } from 'hono/cors'
 import { Reply, type Answers, type Ask } from './answer'
 import { account } from './answers/account'
 import { activities } from './answers/activities'
+import { administration } from './answers/administration'
 import { ads } from './answers/ads'
 import { attachments } from './answers/attachments'
 import { blacklist } from './answers/blacklist'
@@ -67,6 +68,7 @@ const answers = new Map(
     ...forums,
     ...directory,
     ...circles,
+    ...administration,
     ...memberships,
     ...activities,
     ...attachments,

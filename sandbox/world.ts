@@ -4,12 +4,10 @@ import type { PopupMessage } from '../src/types/message'
 import type { CacheFlush, VersionRecord } from '../src/types/system'
 import type { BoundAccounts, User } from '../src/types/user'
 import { encrypt } from './cipher'
-import type { StoredAward } from './community/awards'
-import type { StoredBan } from './community/bans'
-import type { Application } from './community/forums'
 import type { Order } from './community/orders'
 import { Relation } from './community/relations'
 import { activities } from './content/activities'
+import { applications, awards, bans, joined } from './content/administration'
 import { advertisements, splash } from './content/advertisements'
 import { checkIns } from './content/check-ins'
 import { circles, foundings, invitations } from './content/circles'
@@ -103,9 +101,11 @@ export const createWorld = () => ({
   topicFollows: new Relation({ 1001: [1, 2, 3, 4, 6, 7, 8, 9, 10, 12, 14, 16] }),
   /** by uid */
   checkIns: checkIns(),
-  joins: new Relation({ 1001: [1, 4, 5] }),
+  joins: new Relation(joined()),
+  /** who was invited into which forums */
+  invited: new Relation(),
   /** who wants to join a forum, or to run it */
-  applications: [] as Application[],
+  applications: applications(),
   /** until when a membership lasts that was bought, by member and forum, in milliseconds since the epoch */
   memberships: new Map<string, number>(),
   likes: new Relation(),
@@ -120,9 +120,9 @@ export const createWorld = () => ({
   cart: new Relation({ 1001: [302, 303, 304] }),
   favourites: new Relation({ 1001: [303, 305, 402, 401, 403] }),
   /** who may not write, the latest first */
-  bans: [] as StoredBan[],
+  bans: bans(),
   /** the latest first */
-  awards: [] as StoredAward[],
+  awards: awards(),
   /** private letters, the latest last */
   letters: letters(),
   /** by the uid of who is connected: how letters reach them, and with whom they have a chat open */

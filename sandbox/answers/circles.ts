@@ -9,6 +9,7 @@ import {
   inviteInto,
   showCircle,
 } from '../community/circles'
+import { now } from '../community/clock'
 import { findForum, isMember, setMember, showForum } from '../community/forums'
 import { isKeeper } from '../community/posts'
 import { circleAreas } from '../content/circles'
@@ -87,7 +88,12 @@ export const circles: Answers = {
     if (!circle) return decline('邀请链接已失效')
     if (isMember(world, circle, viewer)) return '您已经是圈子成员'
     if (invitation.audit) {
-      world.applications.push({ uid: viewer.user.uid, fid: circle.id, reason: '受邀加入' })
+      world.applications.unshift({
+        uid: viewer.user.uid,
+        fid: circle.id,
+        reason: '受邀加入',
+        time: now(world),
+      })
       return said('申请已提交，请等待审核')
     }
     setMember(world, circle, viewer, true)

@@ -1,8 +1,9 @@
 import type { ForumHome, ForumPower } from '../../src/types/forum'
 import { PostKind } from '../../src/types/post'
 import { flag, pageOf, refuse, signedIn, type Answers, type Ask } from '../answer'
+import { now } from '../community/clock'
 import { commentsOf } from '../community/comments'
-import { findForum, isMember, setMember, showForum, standingOf } from '../community/forums'
+import { findForum, isMember, mustApply, setMember, showForum, standingOf } from '../community/forums'
 import { findMember, showMember } from '../community/people'
 import { isPinned } from '../community/pins'
 import { closedTo, isKeeper, openPosts, showCard } from '../community/posts'
@@ -80,12 +81,16 @@ export const forums: Answers = {
   'drapi/com/forumadminlist': (ask) => {
     const { world, viewer } = ask
     const admins = forumOf(ask)?.admins ?? []
-    const people = admins.flatMap((uid) => findMember(world, uid) ?? [])
-    return { adminOne: people.map((member) => showMember(world, member, viewer)), adminTwo: [] }
+    const show = (uids: number[]) =>
+      uids.flatMap((uid) => findMember(world, uid) ?? []).map((member) => showMember(world, member, viewer))
+    return {
+      adminOne: show(admins.filter((uid) => uid !== 1019)),
+      adminTwo: show(admins.filter((uid) => uid === 1019)),
+    }
   },
   'drapi/com/forumadminapply': signedIn(({ world, viewer, number, text }) => {
-    const application = { uid: viewer.user.uid, fid: number('fid'), reason: text('reason') }
-    world.applications.push({ ...application, toRun: true })
+    const application = { uid: viewer.user.uid, fid: number('fid'), reason: text('reason'), time: now(world) }
+    world.applications.unshift({ ...application, toRun: true })
     return '申请已提交，请等待审核'
   }),
 
@@ -96,7 +101,7 @@ export const forums: Answers = {
     const isIn = isMember(world, forum, viewer)
     return {
       visit: flag(forum.closed !== 2 || !closedTo(world, forum.id, viewer)),
-      audit: flag(isIn || (forum.closed !== 2 && !forum.reviewed)),
+      audit: flag(isIn || !mustApply(world, forum, viewer)),
       audit_message: '请说说你是谁，为什么想加入',
       fid: showForum(world, forum, viewer),
     }
@@ -125,18 +130,18 @@ export const forums: Answers = {
     if (forum.founder === viewer.user.uid) return refuse('创建者不能退出自己的圈子')
     const leaves = isMember(world, forum, viewer)
     if (!leaves && forum.closed === 1 && !isKeeper(world, forum.id, viewer)) return refuse('请先付费加入')
-    if (!leaves && (forum.closed === 2 || forum.reviewed))
+    if (!leaves && mustApply(world, forum, viewer))
       return { info: '', audit: 0, audit_message: '请说说你是谁，为什么想加入' }
     setMember(world, forum, viewer, !leaves)
     return { info: leaves ? '操作成功' : '加入成功', audit: 1 }
   }),
   'drapi/visit_audit/add_audit': signedIn(({ world, viewer, number, text }) => {
-    const application = { uid: viewer.user.uid, fid: number('fid'), reason: text('reason') }
+    const application = { uid: viewer.user.uid, fid: number('fid'), reason: text('reason'), time: now(world) }
     const isSame = ({ uid, fid, toRun }: (typeof world.applications)[number]) =>
       !toRun && uid === application.uid && fid === application.fid
     if (world.applications.some(isSame)) return refuse('您已提交过申请，请等待审核')
     if (!application.reason.trim()) return refuse('请填写申请理由')
-    world.applications.push(application)
+    world.applications.unshift(application)
     return { info: '申请已提交，请等待审核' }
   }),
 }

@@ -13,6 +13,8 @@ export interface Application {
   uid: Id
   fid: number
   reason: string
+  /** milliseconds since the epoch */
+  time: number
   toRun?: true
 }
 
@@ -32,6 +34,10 @@ export function isMember(world: World, forum: StoredForum, viewer?: Member) {
     world.joins.has(uid, forum.id) && (world.memberships.get(key(viewer, forum)) ?? Infinity) > now(world)
   )
 }
+
+/** Whether somebody who wants to join has to apply; who was invited needn't. */
+export const mustApply = (world: World, forum: StoredForum, viewer?: Member) =>
+  (forum.closed === 2 || !!forum.reviewed) && !world.invited.has(viewer?.user.uid, forum.id)
 
 /** A forum as its reader gets it. */
 export function showForum(world: World, stored: StoredForum, viewer?: Member): Forum {

@@ -380,6 +380,10 @@ const moderation: UserPower = {
   edit_thread: 1,
   delete_thread: 1,
   set_top: 1,
+  group_manage: 1,
+  audit_visit: 1,
+  audit_content: 1,
+  forum_prohibit: 1,
 }
 
 export const member = (person: Person): Member => {

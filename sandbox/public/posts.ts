@@ -39,6 +39,7 @@ export const posts: Drawings = {
   'attachment_new/word': file('document-text', '#337fff'),
   'attachment_new/zip': file('folder-zip', '#faad14'),
 
+  'icon/iconjifenjiangli': icon('fluent', 'coin-stack-24-filled'),
   'icon/publish/thread': file('document-one-page', '#337fff'),
   'icon/publish/picture': file('image-multiple', '#faad14'),
   'icon/publish/questionnaire': file('clipboard-task', '#ff794d'),

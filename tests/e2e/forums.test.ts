@@ -71,7 +71,7 @@ test('an application to a forum that chooses its members waits until it is accep
   await dialog.getByText('申请加入').tap()
   await expect(page.getByText('申请已提交')).toBeVisible()
   await expect(dialog).toBeHidden()
-  expect(app.sandbox.applications).toMatchObject([{ fid: 21, reason: '外婆家在黟县' }])
+  expect(app.sandbox.applications[0]).toMatchObject({ fid: 21, reason: '外婆家在黟县' })
   await expect(page.locator('.forum-header')).toBeVisible()
 })
 

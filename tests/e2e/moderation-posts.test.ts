@@ -109,7 +109,7 @@ test('who is banned from a post’s sheet can’t comment until the ban ends', a
   await page.getByText('人身攻击').tap()
   await page.locator('.modal-apply').getByText('确定').tap()
   await expect(page.getByText('禁言成功')).toBeVisible()
-  expect(app.sandbox.bans).toMatchObject([{ uid: 1024, fid: 5, reason: '人身攻击' }])
+  expect(app.sandbox.bans[0]).toMatchObject({ uid: 1024, fid: 5, reason: '人身攻击' })
 
   const comment = async () => {
     await page.getByText('说说你的看法').tap()

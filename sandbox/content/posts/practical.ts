@@ -3,7 +3,12 @@ import { attachedColumns, attachedGoods } from '../goods'
 import { planned } from '../time'
 import type { Written } from './write'
 
-const questionnaire = (id: number, title: string, content: string, more: Partial<Questionnaire> = {}) => ({
+export const questionnaire = (
+  id: number,
+  title: string,
+  content: string,
+  more: Partial<Questionnaire> = {},
+) => ({
   type: PostKind.questionnaire,
   qid: id,
   question: {

@@ -9,12 +9,26 @@ const isMember = (one: Chosen): one is ChosenMember => 'uid' in one
 export const calledBy = (one: Chosen & { newName?: string }): string =>
   one.name ?? one.newName ?? (isMember(one) ? one.nickname : one.dep_name) ?? ''
 
+const isSame =
+  ({ uid }: Pick<ChosenMember, 'uid'>) =>
+  (other: ChosenMember) =>
+    String(other.uid) === String(uid)
+
+export const isChosen = ({ users }: Audience, person: Pick<ChosenMember, 'uid'>) => users.some(isSame(person))
+
+/** With one person more, or less. */
+export function toggled(audience: Audience, person: ChosenMember): Audience {
+  if (isChosen(audience, person)) return without(audience, person)
+  const { uid, nickname, avatar_64 } = person
+  return { ...audience, users: [...audience.users, { uid, nickname, avatar_64 }] }
+}
+
 /** Departments stand before people. */
 export const all = ({ departments, users }: Audience): Chosen[] => [...departments, ...users]
 
 export const without = ({ departments, users }: Audience, gone: Chosen): Audience =>
   isMember(gone)
-    ? { departments, users: users.filter(({ uid }) => String(uid) !== String(gone.uid)) }
+    ? { departments, users: users.filter((one) => !isSame(gone)(one)) }
     : { departments: departments.filter(({ id }) => String(id) !== String(gone.id)), users }
 
 /** The back-end takes people, departments and goods as ids, joined by ",". */

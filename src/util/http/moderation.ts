@@ -54,7 +54,7 @@ export const reviewPostContentList = ({ fid, type = '', page = 1, row = 10 }: Fo
   http.post<Post[]>('/drapi/com/ForumAdminThread', { fid, type, page, row })
 
 /** Lets posts (ids joined by ",") through with 1, sends them back with 0, deletes them with -1. */
-export const reviewThreadContentApply = ({
+export function reviewThreadContentApply({
   id,
   status,
   reason,
@@ -62,7 +62,10 @@ export const reviewThreadContentApply = ({
   id: Id
   status: 1 | 0 | -1
   reason?: string
-}) => http.post('/drapi/com/ForumAdminThreadApply', { id, status, reason })
+}) {
+  removeAllListCache()
+  return http.post('/drapi/com/ForumAdminThreadApply', { id, status, reason })
+}
 
 /** Points that the user may give to authors in a forum. */
 export const getuserhavescore = (id: Id) => http.post<PointQuota[]>('/drapi/com/get_user_have_score', { id })

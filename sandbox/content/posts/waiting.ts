@@ -1,0 +1,111 @@
+import { PostKind } from '../../../src/types/post'
+import { film } from './film'
+import { questionnaire } from './practical'
+import type { Written } from './write'
+
+/** What the forums' moderators have to look at before anybody else sees it. */
+export const waiting = (
+  [
+    {
+      id: 200,
+      by: 1013,
+      ago: 0.4,
+      fid: 5,
+      title: '基槽挖深了二十公分，回填还是加垫层？',
+      text: '昨天下雨，斗子一滑就多下去一截。主家说把土填回去拍实就行，我不敢。\n最后加了一层素混凝土垫层，多花四百六。土是活的，混凝土是死的，地基底下只认死的。',
+      pictures: ['construction-211-1200x900', 'materials-212-1200x900'],
+    },
+    {
+      id: 201,
+      by: 1025,
+      ago: 0.9,
+      fid: 4,
+      is_weibo: 1,
+      text: '花椒红了，满院子都是麻的。',
+      pictures: ['garden-213-1000x1000', 'courtyard-214-900x1200', 'garden-215-1200x900'],
+    },
+    {
+      id: 202,
+      by: 1007,
+      ago: 2,
+      fid: 4,
+      type: PostKind.video,
+      title: '六十平院子的清晨五点半',
+      text: '没有配乐，只有洒水壶和麻雀。',
+      ...film('garden', 'garden-216-1080x1440'),
+    },
+    {
+      id: 203,
+      by: 1011,
+      ago: 3.5,
+      fid: 5,
+      type: PostKind.question,
+      title: '斜屋面的挂瓦条，用木头还是镀锌管？',
+      text: '坡度二十六度，瓦是陶土的，一平米四十二斤。秦岭这边冬天会积雪。',
+      pictures: ['roof-217-1200x900'],
+      bounty: { amount: 30, unit: '积分' },
+    },
+    {
+      id: 204,
+      by: 1024,
+      ago: 5,
+      fid: 5,
+      ...questionnaire(811, '你家的圈梁，箍筋间距是多少？', '不知道的也请选，选“不知道”最说明问题。'),
+    },
+    {
+      id: 205,
+      by: 1020,
+      ago: 6,
+      fid: 4,
+      title: '阳光房厂家直销，全国包安装，加微信立减八百',
+      text: '断桥铝、双层钢化、十年不漏。前二十名送电动遮阳帘。\n不议价，先到先得。',
+      pictures: ['facade-218-1600x900'],
+    },
+    { id: 206, by: 1021, ago: 8, fid: 4, title: '蜂', text: '分家了。' },
+    {
+      id: 207,
+      by: 1016,
+      ago: 11,
+      fid: 24,
+      is_weibo: 1,
+      text: '今天给周师傅的茶馆放了线，对角差三毫米。周师傅说三毫米也是差，让我重来。重来了一遍，差一毫米，他请我喝了茶。',
+    },
+    {
+      id: 208,
+      by: 1014,
+      ago: 15,
+      fid: 5,
+      title: '瓦工一天三百八，到底贵不贵：我把同村十二家的工钱列成了一张表',
+      text: '点工、包工、包工包料，各有各的坑。\n表里按平方折算之后，最贵的那家反而最省，因为他家没有返工。',
+      pictures: ['materials-219-1200x900'],
+      need_pay: 1,
+      pay_set: {
+        pay_type: 2,
+        pay_amount: 5,
+        content_pay: 1,
+        file_pay: 0,
+        picture_pay: 0,
+        content_rate: 50,
+      },
+    },
+    {
+      id: 209,
+      by: 1022,
+      ago: 20,
+      fid: 4,
+      nameless_id: 5,
+      title: '邻居的化粪池离我家井只有六米，怎么开口',
+      text: '抬头不见低头见，话说重了以后不好处。可是水是一家人要喝的。',
+    },
+    {
+      id: 210,
+      by: 1026,
+      ago: 26,
+      fid: 24,
+      type: PostKind.video,
+      title: '干垒石墙，一块都不许用灰',
+      text: '大石头找座，小石头找缝。',
+      ...film('house', 'construction-220-1280x720'),
+    },
+  ] satisfies Written[]
+).map((post): Written => ({ ...post, status: 2 }))

@@ -1,0 +1,122 @@
+import { onLoad } from '@dcloudio/uni-app'
+import { reactive } from 'vue'
+import { useFirstLoad } from '@/composables/first-load'
+import { useTask } from '@/composables/task'
+import { useInitStore } from '@/store/init'
+import { onLaunched } from '@/store/run'
+import type { Id } from '@/types/common'
+import type { ForumStatistics } from '@/types/moderation'
+import type { UserPower } from '@/types/user'
+import { payload } from '@/util/envelope'
+import { isOn } from '@/util/flag'
+import { forumInfoAdmin } from '@/util/http/moderation'
+import { getUserPower } from '@/util/http/profile'
+import { recordsOf } from './forum-records'
+import { loadMyForums, type MyForum } from './my-forums'
+
+const entries = [
+  {
+    title: '成员管理',
+    icon: 'fluent--people-settings-24-filled',
+    right: 'group_manage',
+    count: 'user',
+    path: '/user/admin/member',
+  },
+  {
+    title: '用户申请',
+    icon: 'fluent--person-add-24-filled',
+    right: 'audit_visit',
+    count: 'member',
+    path: '/user/admin/apply-user',
+  },
+  {
+    title: '内容审核',
+    icon: 'fluent--document-24-regular',
+    right: 'audit_content',
+    count: 'thread',
+    path: '/user/admin/review',
+  },
+  {
+    title: '禁言列表',
+    icon: 'fluent--person-prohibited-24-filled',
+    right: 'forum_prohibit',
+    count: 'prohibit',
+    path: '/user/admin/ban',
+  },
+] as const
+
+interface Standing {
+  power: UserPower
+  /** one forum is chosen, not all of them */
+  isOne: boolean
+  /** the site has forums that posts are reviewed in */
+  reviews: boolean
+}
+
+/** What a moderator with these rights can look after. */
+export const entriesFor = ({ power, isOne, reviews }: Standing) =>
+  entries.filter(
+    ({ right }) =>
+      isOn(power[right]) &&
+      (isOne || right !== 'group_manage') &&
+      (reviews || !['audit_content', 'forum_prohibit'].includes(right)),
+  )
+
+/** How the user's forums grow, or one of them, and what waits there. */
+export function useCentre() {
+  const centre = reactive({
+    forums: [] as MyForum[],
+    power: {} as UserPower,
+    /** id of the forum that the user has chosen, 0 for all */
+    active: 0 as Id,
+    /** the one whose figures show */
+    forum: undefined as MyForum | undefined,
+    statistics: undefined as ForumStatistics | undefined,
+  })
+
+  let asked = 0
+  /** The last choice holds; where its figures don't come, those before stay. */
+  async function show(forum?: MyForum) {
+    const mine = ++asked
+    centre.active = forum?.id ?? 0
+    try {
+      const statistics = payload(await forumInfoAdmin(recordsOf(centre.active)))
+      if (mine === asked) Object.assign(centre, { forum, statistics })
+    } catch (failure) {
+      if (mine === asked) centre.active = centre.forum?.id ?? 0
+      throw failure
+    }
+  }
+
+  async function loadRights() {
+    centre.power = payload(await getUserPower()).power ?? {}
+  }
+  async function loadForums() {
+    centre.forums = await loadMyForums()
+  }
+
+  let fid: Id = 0
+  const first = useFirstLoad(async () => {
+    await onLaunched()
+    const wanted = () => centre.forums.find(({ id }) => String(id) === String(fid))
+    const forums = loadForums()
+    await Promise.all([loadRights(), forums, isOn(fid) ? forums.then(() => show(wanted())) : show()])
+  })
+  onLoad((query = {}) => {
+    fid = query.fid ?? 0
+    void first.run()
+  })
+
+  return {
+    centre,
+    first,
+    /** A second choice needn't wait for the first. */
+    chooseForum: (forum?: MyForum) => useTask().run(() => show(forum)),
+    entries: () =>
+      entriesFor({
+        power: centre.power,
+        isOne: !!centre.forum,
+        reviews: useInitStore().getHaveEmpower('drapi_comforum'),
+      }),
+  }
+}

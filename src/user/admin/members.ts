@@ -1,0 +1,54 @@
+import { reactive, ref } from 'vue'
+import { usePagedList } from '@/composables/paged-list'
+import type { ForumMember } from '@/types/moderation'
+import { payload } from '@/util/envelope'
+import { forumAdminMemberList, getMemberListSearchResult } from '@/util/http/moderation'
+import { msg } from '@/util/toast'
+import { readPage, useForumRecords } from './forum-records'
+
+const memberOf = (member: ForumMember) =>
+  member.user ? { ...member, user: { ...member.user, is_follow: member.is_fans } } : undefined
+
+/** The members of the forum that the route names, all of them and those that a search has found. */
+export function useMembers() {
+  const count = ref(0)
+  const { fid, feed } = useForumRecords(async (records) => {
+    const answer = payload(await forumAdminMemberList({ ...records, status: 1 }))
+    count.value = Number(answer.count ?? 0)
+    return readPage(answer.list, memberOf)
+  })
+
+  const search = reactive({ word: '', isSent: false })
+  const found = usePagedList(
+    async () => {
+      const answer = await getMemberListSearchResult({ fid: fid.value, key: search.word.trim() })
+      return readPage(payload(answer).list, memberOf).items
+    },
+    { isLast: () => true },
+  )
+
+  return {
+    fid,
+    members: feed,
+    count,
+    search,
+    found,
+    type(word: string) {
+      search.word = word
+      if (!word.trim()) search.isSent = false
+    },
+    searchMember() {
+      if (!search.word.trim()) return msg('请输入关键字')
+      search.isSent = true
+      found.items = []
+      void found.reload()
+    },
+    /** Somebody is no member any more. */
+    drop(id: ForumMember['id']) {
+      const isGone = (member: ForumMember) => member.id === id
+      count.value--
+      found.items = found.items.filter((member) => !isGone(member))
+      void feed.remove(isGone)
+    },
+  }
+}
