@@ -125,6 +125,24 @@ test('who is banned from a post’s sheet can’t comment until the ban ends', a
   await expect(page.getByText('评论成功')).toBeVisible()
 })
 
+test('a post that goes to another forum is gone from the list below', async ({ app, page }) => {
+  app.sandbox.joins.set(1024, 4, true)
+  await app.signIn()
+  await app.open(forum)
+  await card(page).getByText(title).tap()
+  await menu(page).tap()
+  await sheet(page).getByText('移帖').tap()
+  await page.getByText('老屋院子').tap()
+  await page.locator('.forum-choice').getByText('庭院与菜地').tap()
+  await expect(page.getByText('是否确认移动到庭院与菜地')).toBeVisible()
+  await ok(page)
+  await expect(page.getByText('移帖成功')).toBeVisible()
+  await expect(page.locator('.post-page').getByText('庭院与菜地')).toBeVisible()
+  await page.locator('.header-bar__side').first().tap()
+  await expect(cards(page).first()).toBeVisible()
+  await expect(card(page)).toHaveCount(0)
+})
+
 test('a member finds nothing for moderators in the sheet', async ({ app, page }) => {
   await app.signIn('13800000002')
   await app.open(post)

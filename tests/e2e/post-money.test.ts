@@ -58,7 +58,7 @@ test('a post becomes a picture, and is reported', async ({ app, page }) => {
   await app.open(`${post}?id=30`)
   const more = page.locator('.header-bar__side').last()
   await more.tap()
-  await page.getByText('生成海报').tap()
+  await page.locator('.forum-management').getByText('生成海报').tap()
   const download = page.waitForEvent('download')
   await page.getByText('保存图片到手机').tap()
   expect((await download).suggestedFilename()).toMatch(/\.jpg$/)

@@ -7,6 +7,7 @@ import type { Forum, ForumMembership } from '@/types/forum'
 import type { Post } from '@/types/post'
 import type { User } from '@/types/user'
 import { busyNetwork, isRefused, payload, Refused } from '@/util/envelope'
+import { useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { normalizeForum } from '@/util/forum'
 import { forumAdminList } from '@/util/http/forumAdminApi'
@@ -66,6 +67,8 @@ export function useIntroduction() {
     const { list = [] } = payload(await getEssence({ fid: intro.fid, page: 1, row: 5 }))
     intro.essence = list.slice(0, 5).map(normalizePost)
   }
+
+  useEvent('deleteCallback', () => void loadEssence().catch(() => undefined))
 
   async function loadStanding() {
     const { data: answer } = await getIsNoForumUser(intro.fid)
