@@ -24,9 +24,12 @@ function qrCode(text: string) {
 }
 
 export const publicFiles = {
-  /** The code that leads to a post in this browser build, or to a forum: "forum-3". */
+  /** The code that leads to a post in this browser build, or to a forum: "forum-3"; "service" is a contact. */
   code(c: Context) {
-    const [id, kind] = (c.req.param('of') ?? '').split('-').reverse()
+    const [id, kind] = withoutSize(c.req.param('of') ?? '')
+      .split('-')
+      .reverse()
+    if (id === 'service') return svg(c, qrCode('微信号：xiangju-kefu'))
     const path = kind ? `forum-detail/normal?fid=${id}` : `post-page/post-page?id=${id}`
     return svg(c, qrCode(`${new URL(c.req.url).origin}/#/packageA/${path}`))
   },

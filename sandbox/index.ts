@@ -33,6 +33,7 @@ import { rankings } from './answers/rankings'
 import { reactions } from './answers/reactions'
 import { reports } from './answers/reports'
 import { search } from './answers/search'
+import { settings } from './answers/settings'
 import { topics } from './answers/topics'
 import { uploaded, uploads } from './answers/uploads'
 import { wallet } from './answers/wallet'
@@ -47,6 +48,7 @@ import { createWorld, type World } from './world'
 const answers = new Map(
   Object.entries<Answers[string]>({
     ...common,
+    ...settings,
     ...ads,
     ...account,
     ...messages,

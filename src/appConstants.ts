@@ -6,6 +6,7 @@ export const {
   VITE_AES_IV: aesIv,
   VITE_ONE_TAP_URL: oneTapUrl,
   VITE_CHAT_TOKEN: chatToken,
+  VITE_FILING_REGISTER: filingRegister,
 } = import.meta.env
 
 /** Addresses of pictures in a vendor's storage contain one of these words. */

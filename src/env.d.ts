@@ -57,6 +57,7 @@ declare global {
     readonly VITE_AES_IV: string
     readonly VITE_ONE_TAP_URL: string
     readonly VITE_CHAT_TOKEN: string
+    readonly VITE_FILING_REGISTER: string
     readonly VITE_TENCENT_STORAGE: string
     readonly VITE_ALIYUN_STORAGE: string
   }

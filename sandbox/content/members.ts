@@ -36,6 +36,8 @@ export interface Member {
   open_id: string
   /** by this others find the member there */
   chat_id: string
+  /** wants no messages to slide in */
+  isQuiet?: boolean
 }
 
 /** What is told of a member here; the rest follows from it. */

@@ -1,6 +1,7 @@
 import { account } from './account'
 import { emptyStates } from './empty-states'
 import { icon, type Draw, type Drawings } from './icon'
+import { licences } from './licences'
 import { mall } from './mall'
 import { payments } from './payments'
 import { posts } from './posts'
@@ -28,6 +29,7 @@ const drawings: Drawings = {
   ...mall,
   ...ranking,
   ...user,
+  ...licences,
   'static/emoji/emoji/*': emoji,
   'static/emoji/emojistatic/*': emoji,
 }

@@ -95,6 +95,9 @@ export interface Platform {
     dingtalk(organisation: string): Promise<string | void>
   }
 
+  /** opens a scanner for codes, which does what they say; only a page that WeChat shows has one */
+  readonly scan?: () => void
+
   /** holds the screen that way round, however the phone is held */
   turnScreen(to: 'landscape-primary' | 'portrait-primary'): void
 

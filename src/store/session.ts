@@ -141,7 +141,13 @@ export const session = (state: RootState) => {
     state.temporaryLoginStatus = ''
     forget('isThirdLogin', 'touristBuy', 'thirdLoginType', 'temporaryLoginStatus')
     // None of these is worth waiting for.
-    void Promise.allSettled([loadPower(), loadInviteCode(), bindPushClientId()])
+    void Promise.allSettled([
+      loadPower(),
+      loadInviteCode(),
+      bindPushClientId(),
+      // Some settings are the member's own; the launch has just fetched them.
+      signIn.isAuto || useInitStore().updateInitConfig(),
+    ])
   }
 
   const loadPower = () =>

@@ -1,22 +1,26 @@
 import { getAppVersion } from '@/util/http/core'
 import { systemName } from '@/util/device'
 import type { VersionRecord } from '@/types/system'
+import { payload } from '@/util/envelope'
 import { compareVersion } from '@/util/version'
 import { platform } from '@platform'
 
 const platformCodes: Record<string, 1 | 2> = { ios: 1, android: 2 }
 
 /** The newest version that the back-end publishes for this platform. */
-export const newestVersion = async () =>
-  (await getAppVersion({ platform: platformCodes[systemName()] ?? '' })).data.data
+export async function newestVersion() {
+  const newest = payload(await getAppVersion({ platform: platformCodes[systemName()] ?? '' }))
+  return newest?.version ? newest : undefined
+}
 
 /** Where the phone gets it from. */
 export const downloadOf = ({ platform: code, ios_url, url }: VersionRecord) =>
   Number(code) === 1 ? ios_url : url
 
-/** Opens the update screen when a newer version than the installed one is out. */
+/** Opens the update screen when a newer version than the installed one is out. Tells whether one is. */
 export async function checkAppUpdate() {
   const [newest, installed] = await Promise.all([newestVersion(), platform.appVersion()])
-  if (newest?.version && compareVersion(newest.version, installed) === 1)
-    await uni.navigateTo({ url: '/packageA/popup/popup' })
+  const isOut = !!newest && compareVersion(newest.version, installed) === 1
+  if (isOut) await uni.navigateTo({ url: '/packageA/popup/popup' })
+  return isOut
 }

@@ -149,8 +149,15 @@ export interface Config {
   website_name: string
   website_logo: string
   website_introduce: string
+  /** "1": `website_introduce` stands on the left, not in the middle */
+  synopsis_aligning_way?: string
   feedback: string
   business_cooperation: string
+  /** what the app is registered as: with the ministry, with the police, and where the latter tells of it */
+  app_icp?: string
+  app_gaba?: string
+  app_gaba_link?: string
+  app_copyright?: string
   shop: Flag
   channel_edit_page_open: Flag | number
   channel_first_page_can_jump: Flag | number

@@ -1,6 +1,6 @@
 import { configBaseUrl } from '@/appConstants'
 import type { Id } from '@/types/common'
-import { keep, storedKeys } from './storage'
+import { keep, storedKeys, type Stored } from './storage'
 
 /** Kept beside an entry, so that removing the plain key is enough to clear it. */
 interface Label {
@@ -66,12 +66,17 @@ export function removeAllListCache() {
     .forEach(removeListCache)
 }
 
-/** Sign-out. Done at once, so that nothing stored afterwards is lost with the rest. */
-export function removeAllCache() {
+/** Done at once, so that nothing stored afterwards is lost with the rest. */
+const removeAllBut = (...kept: (keyof Stored)[]) =>
   storedKeys()
-    .filter((key) => key !== 'invite_code')
+    .filter((key) => !(kept as string[]).includes(key))
     .forEach((key) => uni.removeStorageSync(key))
-}
+
+/** Sign-out. */
+export const removeAllCache = () => removeAllBut('invite_code')
+
+/** The user clears the cache, and is still signed in after the next start. */
+export const removeAllButSignIn = () => removeAllBut('token', 'token_time', 'userInfo')
 
 /** Drops an endpoint's cached answer, its path spelled as its wrapper spells it; of one forum, position … by suffix. */
 export const removeRequestCache = (path: string, suffix: Id = '') =>

@@ -2,7 +2,7 @@ import type { Platform } from '../types'
 import { apple, pay } from './pay'
 import { recorder } from './recorder'
 import { signIn } from './sign-in'
-import { isWeixin } from './wechat'
+import { isWeixin, scan } from './wechat'
 
 const download = (href: string, name: string) =>
   Object.assign(document.createElement('a'), { href, download: name }).click()
@@ -44,6 +44,10 @@ export const platform: Platform = {
   pay,
   apple,
   signIn,
+
+  get scan() {
+    return isWeixin() ? scan : undefined
+  },
 
   turnScreen(to) {
     // Only phones can, and some browsers on them.

@@ -8,6 +8,12 @@ const bridge = () => (window as { WeixinJSBridge?: Bridge }).WeixinJSBridge
 /** The page runs inside WeChat. */
 export const isWeixin = () => navigator.userAgent.toLowerCase().includes('micromessenger')
 
+/** WeChat's own scanner, which opens by itself what a code leads to. */
+export const scan = () =>
+  bridge()?.invoke('scanQRCode', { needResult: 0, scanType: ['qrCode', 'barCode'] }, (answer) => {
+    if (!/:(ok|cancel)/.test(answer.err_msg ?? answer.errMsg ?? '')) msg('请从微信右上角的菜单打开扫一扫')
+  })
+
 /** The back-end's pay parameters; the bridge wants `timestamp` spelled otherwise. */
 export interface WeixinOrder {
   appId: string
