@@ -30,6 +30,8 @@ import { people } from './answers/people'
 import { posts } from './answers/posts'
 import { publishing } from './answers/publishing'
 import { rankings } from './answers/rankings'
+import { questionnaires } from './answers/questionnaires'
+import { questions } from './answers/questions'
 import { reactions } from './answers/reactions'
 import { reports } from './answers/reports'
 import { search } from './answers/search'
@@ -58,6 +60,8 @@ const answers = new Map(
     ...channels,
     ...posts,
     ...publishing,
+    ...questionnaires,
+    ...questions,
     ...choices,
     ...topics,
     ...search,

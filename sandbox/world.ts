@@ -1,4 +1,5 @@
 import type { Ad, AdUnit, Interstitial, OpenAdv } from '../src/types/ad'
+import type { Id } from '../src/types/common'
 import type { SentConfig } from '../src/types/config'
 import type { PopupMessage } from '../src/types/message'
 import type { CacheFlush, VersionRecord } from '../src/types/system'
@@ -24,6 +25,7 @@ import { welcome } from './content/welcome'
 import { posts } from './content/posts'
 import type { StoredComment } from './content/remarks'
 import { searches } from './content/searches'
+import { questionnaires } from './content/questionnaires'
 import { topics } from './content/topics'
 
 /** A way in which requests to a path go wrong. */
@@ -81,6 +83,9 @@ export const createWorld = () => ({
   /** what members may do with what they write */
   rights: rights(),
   activities: activities(),
+  questionnaires: questionnaires(),
+  /** whom askers have asked to answer, by question */
+  invitedToAnswer: {} as Record<number, Set<Id>>,
   /** by the id of the post or activity; gathered when they are first read */
   comments: new Map<number, StoredComment[]>(),
   writtenComments: 0,

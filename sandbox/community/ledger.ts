@@ -10,6 +10,8 @@ interface Purses {
   /** tokens bought in Apple's shop count apart */
   iphoneTokens: number
   points: number
+  /** points of a second kind, for work done */
+  work: number
 }
 export type Purse = keyof Purses
 
@@ -48,7 +50,16 @@ export function change({ wallet }: { wallet: Wallet }, purse: Purse, amount: num
 }
 
 export function openWallet(holds: Partial<Purses>, password = ''): Wallet {
-  const wallet = { money: 0, frozen: 0, tokens: 0, iphoneTokens: 0, points: 0, password, entries: [] }
+  const wallet = {
+    money: 0,
+    frozen: 0,
+    tokens: 0,
+    iphoneTokens: 0,
+    points: 0,
+    work: 0,
+    password,
+    entries: [],
+  }
   for (const [purse, amount] of Object.entries(holds))
     change({ wallet }, purse as Purse, amount, { info: '期初余额' })
   return wallet

@@ -6,6 +6,7 @@ import { isWithVendor } from '../content/posts/film'
 import type { StoredPost } from '../content/posts/write'
 import type { World } from '../world'
 import { commentsOf, isSupplement } from './comments'
+import { showQuestionnaire } from './questionnaires'
 import { findMember, maskOf, showMember, timeText } from './people'
 import { pinsOf } from './pins'
 
@@ -122,6 +123,14 @@ export function showPost(world: World, post: StoredPost, viewer?: Member): Post 
     ...(post.type === PostKind.question && {
       ...termsOf(world, post, viewer),
       answer_num: commentsOf(world, post).filter((one) => !one.floor && !isSupplement(post, one)).length,
+    }),
+    ...(post.bounty && {
+      award_score_type: post.bounty.unit === world.config.token_name ? 10000 : 1,
+      look_score_type: post.bounty.closed ? 0 : !post.bounty.fee ? 20000 : post.bounty.feeIn ? 10000 : 1,
+      look_score: post.bounty.fee ?? 0,
+    }),
+    ...(post.type === PostKind.questionnaire && {
+      question: { ...post.question, ...showQuestionnaire(world, post.qid, viewer) } as Post['question'],
     }),
     ...(post.event_id && { event: world.activities.find(({ id }) => id === post.event_id) }),
   }

@@ -88,7 +88,7 @@ const people: Person[] = [
     phone: '13800000001',
     email: 'zhou@example.com',
     weixin: '老周',
-    holds: { money: 268.5, tokens: 1200, iphoneTokens: 300, points: 3460 },
+    holds: { money: 268.5, tokens: 1200, iphoneTokens: 300, points: 3460, work: 86 },
     payPassword: '123456',
     messages: { follow_count: 2, reply_count: 3, support_count: 5, im_count: 1 },
     moderates: true,

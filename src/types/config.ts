@@ -260,7 +260,18 @@ export interface Config {
   /** what authors can ask for reading, in the order offered: "rmb,score,token" */
   com_thread_pay_type_ios?: string
   com_thread_pay_type_other?: string
-  questionConfig?: { drapi_send_question_open?: Flag }
+  questionConfig?: {
+    drapi_send_question_open?: Flag
+    /** how long a question's title and text may be */
+    drapi_question_num?: number | string
+    drapi_question_content_num?: number | string
+    /** what onlookers can be asked for, in points and in tokens */
+    drapi_question_look_score_min?: number | string
+    drapi_question_look_score_max?: number | string
+    drapi_question_look_money_min?: number | string
+    drapi_question_look_money_max?: number | string
+    award_type?: { open_money?: boolean }
+  }
 
   /** tipping: on, on which platforms, with what ("rmb", "token", "score"), and how much of it */
   reward_open?: Flag

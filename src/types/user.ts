@@ -100,7 +100,11 @@ export type Right =
   | 'forum_prohibit'
 
 /** What the signed-in user may do; a right that is absent is not granted. */
-export type UserPower = Partial<Record<Right, Flag>> & { questionnaire_power?: { send?: Flag } }
+export type UserPower = Partial<Record<Right, Flag>> & {
+  questionnaire_power?: Partial<
+    Record<'send' | 'audit' | 'result_see' | 'result_edit' | 'anonymous' | 'submit_remind', Flag>
+  >
+}
 
 /** Accounts bound to the signed-in user, as people read them and as the back-end takes them back. */
 export interface BoundAccounts {

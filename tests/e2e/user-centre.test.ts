@@ -26,9 +26,9 @@ test('a follow from a card shows in the counts, in the list and on the card open
   await expect(row.locator('.follow-button')).toHaveText('已关注')
   await row.locator('.follow-button').tap()
   await page.getByText('确定', { exact: true }).tap()
-  await expect(row.locator('.follow-button')).toHaveText('关注')
+  await expect(row.locator('.follow-button')).toHaveText(/(?<!已|相)关注$/)
   await row.locator('.drel-nickname__name').tap()
-  await expect(page.locator('.card-facts .follow-button')).toHaveText('关注')
+  await expect(page.locator('.card-facts .follow-button')).toHaveText(/(?<!已|相)关注$/)
 })
 
 test('a card that was seen before shows at once, and then as it is now', async ({ app, page }) => {
@@ -73,10 +73,10 @@ test('favourites go when they are dropped, and stay when the back-end keeps them
 
   await page.locator('.tab-strip').getByText('学堂').tap()
   const columns = page.locator('.favourite-columns__row')
-  const before = await columns.count()
+  await page.getByText('单品', { exact: true }).tap()
+  await expect(columns).toHaveCount(2)
   await page.getByText('管理', { exact: true }).tap()
   await page.locator('.favourite-columns__mark').first().tap()
   await page.getByText('取消收藏', { exact: true }).tap()
   await expect(columns).toHaveCount(1)
-  expect(before).toBeGreaterThan(1)
 })

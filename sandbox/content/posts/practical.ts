@@ -1,6 +1,5 @@
 import { PostKind, type Questionnaire } from '../../../src/types/post'
 import { attachedColumns, attachedGoods } from '../goods'
-import { planned } from '../time'
 import type { Written } from './write'
 
 export const questionnaire = (
@@ -15,13 +14,6 @@ export const questionnaire = (
     id,
     title,
     content,
-    status: 1,
-    end_time: 0,
-    end_time_show: '无限制',
-    is_answer: 0,
-    is_anonymous: 1,
-    post_count: 0,
-    problem_count: 4,
     ...more,
   } satisfies Questionnaire,
   title,
@@ -164,9 +156,6 @@ export const practical: Written[] = [
     ...questionnaire(801, '你家盖房子，超支了多少？', '四道题，一分钟。结果会公开，让后来的人心里有数。', {
       image: '/api/pictures/materials-165-1200x900.svg',
       cover_mode: 'left_and_right',
-      end_time: planned(300),
-      end_time_show: planned(300),
-      post_count: 2841,
     }),
     counts: [15200, 61, 920, 210],
   },
@@ -175,10 +164,7 @@ export const practical: Written[] = [
     by: 1005,
     ago: 145,
     fid: 2,
-    ...questionnaire(802, '堂屋，你还需要它吗', '给正在写的一篇文章收集素材。不记名，随便说。', {
-      post_count: 967,
-      problem_count: 7,
-    }),
+    ...questionnaire(802, '堂屋，你还需要它吗', '给正在写的一篇文章收集素材。不记名，随便说。'),
     counts: [6200, 34, 410, 52],
   },
   {
@@ -188,13 +174,16 @@ export const practical: Written[] = [
     fid: 4,
     ...questionnaire(803, '给院子选一棵树', '柿子、桂花、枇杷、石榴，选一个。', {
       image: '/api/pictures/garden-166-1200x900.svg',
-      end_time: planned(-30),
-      end_time_show: planned(-30),
-      is_answer: 1,
-      post_count: 4120,
-      problem_count: 1,
     }),
     counts: [9900, 77, 1200, 60],
+  },
+  {
+    id: 90,
+    by: 1001,
+    ago: 31,
+    fid: 1,
+    ...questionnaire(804, '红砖多少钱一块，报个价', '两道题。我把各县的价列成表，下周发。'),
+    counts: [640, 8, 31, 12],
   },
   {
     id: 78,

@@ -18,7 +18,7 @@ export interface StoredPost extends Omit<Post, 'user' | 'forum' | 'comment' | 's
   support_count: number
   collect_count: number
   /** what a question offers for the best answer, and what others pay to read the answers: points, or tokens */
-  bounty?: { amount: number; unit: string; fee?: number; feeIn?: 'tokens' }
+  bounty?: { amount: number; unit: string; fee?: number; feeIn?: 'tokens'; closed?: boolean }
   /** comments written for this post, before those that could stand under any */
   talk?: Talk[]
 }

@@ -64,10 +64,15 @@ export function questionnaireFacts(questionnaire: Questionnaire): Fact[] {
 }
 
 /** The button below a questionnaire, and the screen that it opens. */
-export function answerButton(questionnaire: Questionnaire): { text: string; opens?: string } | undefined {
+export function answerButton(
+  questionnaire: Questionnaire,
+  isAuthor = false,
+): { text: string; opens?: string } | undefined {
   const { status, is_answer, end_time_show } = questionnaire
   if (Number(status) !== 1) return undefined
-  if (isOn(is_answer)) return { text: '查看结果', opens: '/packageB/question/answer' }
+  // Its author gets to the answers of others without one of their own.
+  if (isOn(is_answer) || (isAuthor && isOver(end_time_show)))
+    return { text: '查看结果', opens: '/packageB/question/answer' }
   return isOver(end_time_show)
     ? { text: '已过期' }
     : { text: '填写问卷', opens: '/packageB/question/questionnaire' }

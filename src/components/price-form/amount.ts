@@ -1,0 +1,33 @@
+import type { Id } from '@/types/common'
+import { cents, yuan } from '@/util/money'
+
+/** By these ids prices are in tokens, or there is none; others are those of a kind of points. */
+export const inTokens = 10000
+export const free = 20000
+
+export type PriceKind = 'points' | 'tokens' | 'free'
+
+export interface Price {
+  kind: PriceKind
+  /** of the points */
+  points?: Id
+  amount: string
+}
+
+/** The number by which the back-end knows what a price counts in. */
+export const typeOf = ({ kind, points = '' }: Price): Id => ({ points, tokens: inTokens, free })[kind]
+
+interface Bounty {
+  type: Id
+  amount: number
+}
+
+/** What an asker gets back, or adds, when a question's bounty changes. */
+export function settlement(before: Bounty, now: Bounty, nameOf: (type: Id) => string): string {
+  if (!(before.amount > 0)) return ''
+  if (String(before.type) !== String(now.type))
+    return `，发布后将退还您${nameOf(before.type)}：${before.amount}`
+  const difference = yuan(cents(before.amount) - cents(now.amount))
+  if (difference > 0) return `，发布后将退还您${nameOf(now.type)}：${difference}`
+  return difference < 0 ? `，本次调整需补足${nameOf(now.type)}：${-difference}` : ''
+}

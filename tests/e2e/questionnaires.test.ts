@@ -1,0 +1,56 @@
+import { expect, test } from './app'
+
+test('a reader fills a questionnaire in, changes an answer and withdraws it; post and results agree', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  await app.open('/packageA/post-page/post-page?id=75')
+  await page.getByText('填写问卷').tap()
+
+  const problem = (index: number) => page.locator('.problem').nth(index)
+  await problem(0).getByText('主体').tap()
+  await page.getByText('确认提交').tap()
+  await expect(page.getByText('您有必选题未填写')).toBeVisible()
+  await problem(1).getByText('水电').tap()
+  await problem(1).getByText('门窗').tap()
+  await problem(2).locator('textarea').fill('挖到了一块大石头🪨')
+  await problem(3).getByLabel('4分').tap()
+
+  // A lost answer leaves everything where it is.
+  app.sandbox.faults.push({ path: 'answerProblem', broken: true, times: 2 })
+  await page.getByText('确认提交').tap()
+  await expect(page.getByText(/网络繁忙/)).toBeVisible()
+  await expect(problem(2).locator('textarea')).toHaveValue('挖到了一块大石头🪨')
+  app.sandbox.faults.length = 0
+  await page.getByText('确认提交').tap()
+
+  await expect(page.getByText('我的提交结果')).toBeVisible()
+  await expect(page.getByText('挖到了一块大石头🪨')).toBeVisible()
+  await page.getByText('编辑', { exact: true }).tap()
+  await problem(0).getByText('装修').tap()
+  await page.getByText('确认提交').tap()
+  await expect(page.getByText('全部提交结果')).toBeVisible()
+  expect(app.sandbox.questionnaires[0].sheets[0].answers).toMatchObject({ 80100: '4', 80101: ['3', '4'] })
+
+  await page.getByText('删除', { exact: true }).tap()
+  await expect(page.getByText('填写问卷')).toBeVisible()
+  expect(app.sandbox.questionnaires[0].sheets).toHaveLength(25)
+})
+
+test('an author reads every answer sheet, and nobody else does', async ({ app, page }) => {
+  await app.signIn()
+  const own = app.sandbox.questionnaires[3]
+  own.sheets = [{ id: 5, uid: 1101, time: Date.now(), anonymous: false, answers: { 80400: '2' } }]
+  await app.open('/packageB/question/answer?id=804')
+  await expect(page.getByText('抱歉，你还没有提交')).toBeVisible()
+  await page.getByText('全部提交结果').tap()
+  await expect(page.getByText('1票 (100%)')).toBeVisible()
+  await page.getByText('查看全部答卷').tap()
+  await page.getByText('半亩方塘边的老宋').tap()
+  await expect(page.getByText(/提交时间/)).toBeVisible()
+
+  await app.signIn('13800000002')
+  await app.open('/packageB/question/user-answer?answerId=5')
+  await expect(page.getByText('没有权限')).toBeVisible()
+})
