@@ -11,6 +11,7 @@ import { ads } from './answers/ads'
 import { attachments } from './answers/attachments'
 import { blacklist } from './answers/blacklist'
 import { cards } from './answers/cards'
+import { certification } from './answers/certification'
 import { channels } from './answers/channels'
 import { chat } from './answers/chat'
 import { choices } from './answers/choices'
@@ -51,6 +52,7 @@ const answers = new Map(
   Object.entries<Answers[string]>({
     ...common,
     ...settings,
+    ...certification,
     ...ads,
     ...account,
     ...messages,

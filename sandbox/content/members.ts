@@ -36,6 +36,8 @@ export interface Member {
   open_id: string
   /** by this others find the member there */
   chat_id: string
+  /** how far applications are, by the certification's id; rejected ones are -1 */
+  certified?: Record<number, -1 | 0 | 1>
   /** wants no messages to slide in */
   isQuiet?: boolean
 }

@@ -37,6 +37,8 @@ export interface AppEvents {
   orderChanged: Id
   /** a moderator changed the post that is open: its screen loads anew */
   refreshlist: void
+  /** the user has applied for a certification, which is under review now */
+  certificationApplied: Id
   /** the user chose other channels */
   updateChannel: void
   /** a card is about to open immersive browsing: the home tab hands over its recommended videos */
