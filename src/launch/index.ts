@@ -1,4 +1,5 @@
 import { askHomeAhead } from '@/composables/home-data'
+import { sendReceipts } from '@/composables/receipts'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { useRunStore } from '@/store/run'
@@ -111,6 +112,7 @@ function goOn(query: NonNullable<LaunchOptions['query']>) {
   void attempt(loadFonts)
   store.setPlatform(census)
   void countStart(census)
+  void attempt(sendReceipts)
   countScreens()
   reportViews(census)
   keepInviteCode(query.code || query.scene || '')

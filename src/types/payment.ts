@@ -38,6 +38,15 @@ export interface WalletPayment {
   password: string
 }
 
+/** What Apple has sold for an order, until the back-end knows of it. */
+export interface AppleReceipt {
+  order: Id
+  /** Apple's record of the purchase, as JSON */
+  receipt: string
+  /** the member; a visitor's purchase belongs to the phone */
+  buyer?: Id
+}
+
 /** An order that waits to be paid. */
 export interface UnpaidOrder {
   orderId: Id

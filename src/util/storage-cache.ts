@@ -73,10 +73,10 @@ const removeAllBut = (...kept: (keyof Stored)[]) =>
     .forEach((key) => uni.removeStorageSync(key))
 
 /** Sign-out. */
-export const removeAllCache = () => removeAllBut('invite_code')
+export const removeAllCache = () => removeAllBut('invite_code', 'appleReceipts')
 
 /** The user clears the cache, and is still signed in after the next start. */
-export const removeAllButSignIn = () => removeAllBut('token', 'token_time', 'userInfo')
+export const removeAllButSignIn = () => removeAllBut('token', 'token_time', 'userInfo', 'appleReceipts')
 
 /** Drops an endpoint's cached answer, its path spelled as its wrapper spells it; of one forum, position … by suffix. */
 export const removeRequestCache = (path: string, suffix: Id = '') =>

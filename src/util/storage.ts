@@ -1,10 +1,11 @@
 import { configBaseUrl } from '@/appConstants'
 import type { Flag, Id } from '@/types/common'
 import type { OpenedSettings, OpenedText, PaidForm, PaidSettings, PostSettings } from '@/types/composer'
+import type { AppleReceipt } from '@/types/payment'
 import type { PaySet } from '@/types/post'
 import type { SignIn, User } from '@/types/user'
 
-/** What the phone keeps between starts, by key. Sign-out removes all of it but "invite_code". */
+/** What the phone keeps between starts, by key. Sign-out removes all of it but "invite_code" and "appleReceipts". */
 export interface Stored {
   userInfo: User
   hasLogin: boolean
@@ -24,6 +25,8 @@ export interface Stored {
   loginRedirectUrl: string
   /** a payment was started on this device */
   touristBuy: boolean
+  /** what was bought in Apple's shop and the back-end hasn't taken yet */
+  appleReceipts: AppleReceipt[]
   /** what the back-end wrote for a paid question, blind box or fortune; the next screen reads it once */
   postSendMessage: string
   /** a topic that was chosen for a post */

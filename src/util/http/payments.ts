@@ -1,14 +1,19 @@
 import type { Flag, Id } from '@/types/common'
-import type { Agreement, RechargeOffer, WalletPayment } from '@/types/payment'
+import type { Agreement, AppleReceipt, RechargeOffer, WalletPayment } from '@/types/payment'
+import api from '../api'
 import http from './interface'
 
 /** Pays an order from the wallet. */
 export const storePayOrder = (payment: WalletPayment) =>
   http.get<{ status: Flag }>('/payapi/Index/pay_order', payment)
 
-/** Confirms a purchase in Apple's shop: `paytype` "apple_iap", its result as JSON, `type` "production". */
-export const sendReceipt = (order_id: Id, paytype: string, receipt_data?: string, type?: string) =>
-  http.post('/payapi/index/pay_order', { order_id, paytype, receipt_data, type })
+/** Proves a purchase in Apple's shop. */
+export const sendReceipt = ({ order: order_id, receipt: receipt_data }: AppleReceipt) =>
+  api.post<{ status?: Flag }>(
+    'payapi/index/pay_order',
+    { order_id, paytype: 'apple_iap', receipt_data, type: 'production' },
+    { msg: false },
+  )
 
 /** Pays for joining a forum. */
 export const forumpayorder = ({

@@ -1,0 +1,58 @@
+import { useStore } from '@/store'
+import { together } from '@/store/run'
+import type { AppleReceipt } from '@/types/payment'
+import api from '@/util/api'
+import { isRefused, told } from '@/util/envelope'
+import { emit } from '@/util/events'
+import { isOn } from '@/util/flag'
+import { sendReceipt } from '@/util/http/payments'
+import { read, write } from '@/util/storage'
+
+// Apple takes the money before the back-end hears of it: its receipts wait here until the back-end has taken them.
+
+const waiting = () => read('appleReceipts') ?? []
+
+const buyer = () => {
+  const { hasLogin, userInfo } = useStore()
+  return hasLogin ? userInfo.uid : undefined
+}
+
+export function keepReceipt(purchase: Omit<AppleReceipt, 'buyer'>): AppleReceipt {
+  const receipt = { ...purchase, buyer: buyer() }
+  write('appleReceipts', [...waiting(), receipt])
+  return receipt
+}
+
+/** A receipt that is refused the second time may have been taken the first time, when the answer got lost. */
+async function isPaid(order_id: AppleReceipt['order']) {
+  const answer = await api.get<{ trade_state: string }>(
+    'payapi/index/queryOrder',
+    { order_id },
+    { msg: false },
+  )
+  return !!answer && answer.data?.trade_state === 'SUCCESS'
+}
+
+/** Hands a receipt over, and tells what the back-end says; nothing when no answer comes. */
+export const handOver = (receipt: AppleReceipt) =>
+  together(`receipt ${receipt.order}`, async () => {
+    const answer = await sendReceipt(receipt)
+    if (!answer || !Object.keys(answer).length) return undefined
+    const isTaken = !isRefused(answer) && isOn(answer.data?.status ?? 1)
+    if (isTaken || (await isPaid(receipt.order))) {
+      write(
+        'appleReceipts',
+        waiting().filter(({ order }) => order !== receipt.order),
+      )
+      emit('orderChanged', receipt.order)
+    }
+    return told(answer)
+  })
+
+/** Receipts that wait go out again: those of members only while they are signed in. */
+export const sendReceipts = () =>
+  Promise.all(
+    waiting()
+      .filter((one) => one.buyer === undefined || one.buyer === buyer())
+      .map(handOver),
+  )
