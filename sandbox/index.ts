@@ -26,6 +26,7 @@ import { mall } from './answers/mall'
 import { memberships } from './answers/memberships'
 import { messages } from './answers/messages'
 import { postModeration } from './answers/moderation-posts'
+import { ownCard } from './answers/own-card'
 import { payments } from './answers/payments'
 import { people } from './answers/people'
 import { posts } from './answers/posts'
@@ -52,6 +53,7 @@ const answers = new Map(
   Object.entries<Answers[string]>({
     ...common,
     ...settings,
+    ...ownCard,
     ...certification,
     ...ads,
     ...account,

@@ -13,6 +13,7 @@ import type { SentConfig } from '@/types/config'
 import type { Section } from '@/types/forum'
 import type { PopupMessage } from '@/types/message'
 import type { Post } from '@/types/post'
+import type { School, WorkUnit } from '@/types/profile'
 import type { SignIn, User, UserPower } from '@/types/user'
 import { read } from '@/util/storage'
 
@@ -95,8 +96,9 @@ export interface RootState {
   messageChooseForumId: Id[]
   messageChooseForumTitle: string[]
 
-  schoolAdd: { list: object }
-  unitAdd: { list: object }
+  /** what the user has just chosen as their school and work unit */
+  schoolAdd: { list: Partial<School> }
+  unitAdd: { list: Partial<WorkUnit> }
   userImage: unknown[]
   /** page-cache entries that are never evicted */
   whiteList: string[]

@@ -33,6 +33,8 @@ export interface AppEvents {
   deleteCallback: Pick<Post, 'id'>
   /** the user has changed what their card shows */
   initUserInfo: void
+  /** the user's introduction or photo wall is another one now: their editor shows it */
+  ownCardSaved: void
   /** an order was paid: lists and screens that show it load it anew */
   orderChanged: Id
   /** a moderator changed the post that is open: its screen loads anew */

@@ -48,3 +48,40 @@ test('whoever is taken off the blacklist is gone from it, and nobody else', asyn
   await expect(page.getByText('已移出黑名单')).toBeVisible()
   await expect(blocked).toHaveText(/阳光房阿杰/)
 })
+
+test('signing out empties everything, and the next member sees nothing of the last', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  await app.remember({ invite_code: 'XJY1004' })
+  await app.open('/pages/user/index')
+  const last = page.getByText('稻田边的老周')
+  await expect(last.first()).toBeVisible()
+  await page.getByText('设置', { exact: true }).tap()
+  await row(page, '个人资料').tap()
+  await expect(page.getByText('9/9')).toBeVisible()
+  await page.goBack()
+  await page.getByText('退出登录').tap()
+  await page.getByText('确定', { exact: true }).tap()
+
+  await expect(page.getByText('游客，未登录')).toBeVisible()
+  await expect(last).toHaveCount(0)
+  expect(await app.stored('invite_code')).toContain('XJY1004')
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('老周')
+
+  await page.getByText('设置', { exact: true }).tap()
+  await row(page, '个人资料').tap()
+  await page.getByText('账号密码登录').tap()
+  const fields = page.locator('.text-field:visible input')
+  await fields.nth(0).fill('13800000002')
+  await fields.nth(1).fill('velmora123')
+  await page.locator('.main-button:visible', { hasText: '登录' }).tap()
+  await page.getByText('同意并登录').tap()
+
+  // Back on the settings, from which the sign-in began.
+  await row(page, '个人资料').tap()
+  await expect(row(page, '昵称')).toContainText('小满')
+  await expect(page.getByText('0/9')).toBeVisible()
+  await expect(row(page, '简介')).toContainText('未填写')
+})

@@ -1,0 +1,64 @@
+import { useStore } from '@/store'
+import { onLaunched } from '@/store/run'
+import type { Id } from '@/types/common'
+import type { User } from '@/types/user'
+import { isRefused, payload, Refused, told } from '@/util/envelope'
+import { emit } from '@/util/events'
+import type { Answer } from '@/util/http/interface'
+import { editUserCardInfo, getUserCardInfo, perfectUserInfo, uploadAvatar } from '@/util/http/profile'
+import { msg } from '@/util/toast'
+import { platform } from '@platform'
+import { auditAi } from './audit'
+import { useRecord } from './record'
+
+/** Says how the back-end took a change. Tells whether it did: a name that is taken comes as if all were well. */
+export async function isAccepted(sending: Promise<Answer<unknown>>) {
+  const { data: answer } = await sending
+  if (isRefused(answer) && auditAi(answer)) return false
+  msg(told(answer))
+  return !isRefused(answer) && told(answer) !== '用户昵称已存在'
+}
+
+/** Gives the user another name or sex. */
+export async function rename(nickname: string, sex: number) {
+  if (!(await isAccepted(perfectUserInfo(nickname, sex)))) return false
+  const store = useStore()
+  store.saveUserInfo({ ...(store.userInfo as User), nickname, sex })
+  void store.updateUserInfo()
+  return true
+}
+
+/** Gives the user another picture, which lies on the phone. */
+export async function changeAvatar(path: string) {
+  const { data: answer } = await uploadAvatar(await platform.pathToBase64(path))
+  if (isRefused(answer)) return auditAi(answer) || msg(told(answer))
+  msg('上传成功')
+  await useStore().updateUserInfo()
+}
+
+/**
+ * The user's own introduction and photo wall. The back-end stores both at once, so who changes one sends the other
+ * as it was read; nothing can be saved before that.
+ */
+export function useOwnCard() {
+  const store = useStore()
+  const card = useRecord(async () => {
+    await onLaunched()
+    if (!store.checkLogin()) throw new Refused('请先登录')
+    const { user, my_picture = [] } = payload(await getUserCardInfo({ uid: store.userInfo.uid ?? '' }))
+    return { signature: user?.signature ?? '', pictures: my_picture }
+  })
+
+  /** Tells whether the back-end took it; the editor below then shows it. */
+  async function save(change: { signature?: string; pictures?: Id[] }) {
+    if (!card.value) return false
+    const { signature, pictures } = card.value
+    const picture = (change.pictures ?? pictures.map(({ id }) => id)).join(',')
+    const saving = editUserCardInfo({ signature: change.signature ?? signature, picture })
+    if (!(await isAccepted(saving))) return false
+    void store.updateUserInfo()
+    emit('ownCardSaved')
+    return true
+  }
+  return { card, save }
+}

@@ -1,0 +1,50 @@
+import { onShow } from '@dcloudio/uni-app'
+import { isAccepted } from '@/composables/own-card'
+import { useRecord } from '@/composables/record'
+import { useTask } from '@/composables/task'
+import { useStore } from '@/store'
+import { onLaunched } from '@/store/run'
+import { payload } from '@/util/envelope'
+import { getUserOtherInfo, updateOtherUserInfo } from '@/util/http/userExtraApi'
+
+/** Where the user works and went to school. What a chooser leaves in the store is saved when its screen closes. */
+export function useOrganisations() {
+  const store = useStore()
+
+  const saved = useRecord(async () => {
+    await onLaunched()
+    const { company = {}, school = {} } = payload(await getUserOtherInfo(store.userInfo.uid ?? ''))
+    return { company, school }
+  })
+  function showSaved() {
+    store.updateUnit({ list: saved.value?.company })
+    store.updateSchool({ list: saved.value?.school })
+  }
+  async function load() {
+    await saved.load()
+    showSaved()
+  }
+
+  async function save() {
+    const [company, school] = [store.unitAdd.list, store.schoolAdd.list]
+    let holds = false
+    try {
+      const { name = '', credit_no = '' } = company
+      holds = await isAccepted(
+        updateOtherUserInfo(name, credit_no, school.name ?? '', school.schoolUser ?? false),
+      )
+      if (holds) saved.value = { company, school }
+    } finally {
+      if (!holds) showSaved()
+    }
+  }
+  const saving = useTask()
+  onShow(() => {
+    if (!saved.value) return
+    const { company, school } = saved.value
+    const isOther = store.unitAdd.list.name !== company.name || store.schoolAdd.list.name !== school.name
+    if (isOther) void saving.run(save)
+  })
+
+  return { saved, load }
+}

@@ -1,0 +1,78 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+const row = (page: Page, label: string) => page.locator('.set-row:visible').filter({ hasText: label })
+const save = (page: Page) => page.locator('.main-button:visible', { hasText: '保存' }).tap()
+
+test('introduction and photos are saved without losing one another', async ({ app, page }) => {
+  await app.signIn()
+  const zhou = app.sandbox.members[0]
+  const pictures = zhou.pictures.map(({ id }) => id)
+  await app.open('/packageA/ucard/ucard-edit')
+
+  await row(page, '简介').tap()
+  const words = page.locator('textarea:visible')
+  await words.fill('专业代开发票')
+  await save(page)
+  await expect(page.getByText('内容违规', { exact: true })).toBeVisible()
+  await page.getByText('好的').tap()
+  await expect(words).toHaveValue('专业代开发票')
+  await words.fill('砌墙的老周')
+  await save(page)
+  await expect(page.locator('.own-card__words')).toHaveText('砌墙的老周')
+  expect(zhou.pictures.map(({ id }) => id)).toEqual(pictures)
+
+  await row(page, '我的照片').tap()
+  await page.locator('.upload-images__delete').first().tap()
+  await page.getByText('确定', { exact: true }).tap()
+  await save(page)
+  await expect(row(page, '我的照片')).toContainText(`${pictures.length - 1}/9`)
+  expect(zhou.pictures.map(({ id }) => id)).toEqual(pictures.slice(1))
+  expect(zhou.user.signature).toBe('砌墙的老周')
+})
+
+test('a name that is taken stays in its field, a refused sex falls back', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageA/ucard/ucard-edit')
+  await row(page, '昵称').tap()
+  const field = page.locator('input:visible')
+  await field.fill('老 周')
+  await save(page)
+  await expect(page.getByText('昵称不符合要求')).toBeVisible()
+  await field.fill('沈砚')
+  await save(page)
+  await expect(page.getByText('用户昵称已存在')).toBeVisible()
+  await field.fill(' 瓦匠老周 ')
+  await save(page)
+  await expect(row(page, '昵称')).toContainText('瓦匠老周')
+
+  app.sandbox.faults = [{ path: 'updateuserinfo', envelope: { msg: 'error', data: '暂时不能修改' } }]
+  await row(page, '性别').tap()
+  await page.locator('.uni-picker-action-confirm:visible').tap()
+  app.sandbox.faults = []
+  await expect(row(page, '性别')).toContainText('男')
+})
+
+test('work unit and school are chosen, typed, and refused', async ({ app, page }) => {
+  await app.signIn('13800000002')
+  const newcomer = app.sandbox.members[1]
+  await app.open('/packageA/ucard/ucard-edit')
+  await expect(row(page, '工作单位')).toContainText('未选择')
+  await row(page, '工作单位').tap()
+  await page.locator('.m-search input').fill('木作')
+  await page.locator('.m-search__outside').tap()
+  await page.getByText('婺源木作工坊有限公司').tap()
+  await page.getByText('确认', { exact: true }).tap()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  expect(newcomer.company?.name).toBe('婺源木作工坊有限公司')
+
+  app.sandbox.faults = [{ path: 'updateotheruserinfo', envelope: { msg: 'error', data: '学校名称有误' } }]
+  await row(page, '学校').tap()
+  await page.locator('.m-search:visible .m-search__outside').tap()
+  await page.getByText('其他学校(请填写)').tap()
+  await page.locator('.text-field input').fill('村小')
+  await page.locator('.main-button:visible', { hasText: '确认' }).tap()
+  await expect(page.getByText('学校名称有误')).toBeVisible()
+  await expect(row(page, '学校')).toContainText('未选择')
+  await expect(row(page, '工作单位')).toContainText('婺源木作工坊有限公司')
+})
