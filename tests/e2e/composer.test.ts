@@ -126,7 +126,7 @@ test('what was published can be changed', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageA/post-page/post-page?id=11')
   await page.locator('.header-bar__side').last().tap()
-  await page.getByText('编辑', { exact: true }).tap()
+  await page.getByText('编辑', { exact: true }).last().tap()
   await expect(title(page)).toHaveValue('三个动作，看出瓦工是真师傅还是假师傅')
   await expect(text(page).locator('img').first()).toBeVisible()
   await title(page).fill('三个动作，看出真师傅')

@@ -61,7 +61,7 @@ test('a post that is edited stays that post when the sign-in runs out', async ({
   await app.signIn()
   await app.open('/packageA/post-page/post-page?id=11')
   await page.locator('.header-bar__side').last().tap()
-  await page.getByText('编辑', { exact: true }).tap()
+  await page.getByText('编辑', { exact: true }).last().tap()
   await title(page).fill('三个动作，看出真师傅')
   await page.getByText('更多设置').tap()
   await expect(page.getByText('关闭评论')).toBeVisible()

@@ -1,6 +1,7 @@
 import { isAnonymous, isOwnPost } from '@/components/post-list-item/post-view'
 import type { ShareEntry } from '@/components/share-panel/share-entry'
 import { getStaticFilePath } from '@/composables/pictures'
+import { ShareType } from '@/composables/share'
 import type { PublishingRights } from '@/types/composer'
 import type { Feature } from '@/types/config'
 import type { AdminRoles } from '@/types/moderation'
@@ -8,6 +9,7 @@ import { PostKind, type CommentSetting, type Post } from '@/types/post'
 import type { User, UserPower } from '@/types/user'
 import { isOn } from '@/util/flag'
 import { moderates } from '@/util/forum'
+import { route } from '@/util/navigation'
 import { isPinned } from './marks'
 
 // What can be done to a post, worked out from the post and from what its viewer may do.
@@ -97,6 +99,22 @@ function entry(deed: Deed, isDone: boolean): ManagementEntry {
     textColor: '#337fff',
     bgColor: 'rgba(51,127,255,0.10)',
   }
+}
+
+export const shares: Partial<Record<Deed, ShareType>> = {
+  chat: ShareType.chat,
+  moments: ShareType.moments,
+  poster: ShareType.poster,
+}
+
+const ofQuestion = (name: string) => (post?: Post) => route(`/packageB/publish/${name}`, { fid: post?.id })
+
+/** What opens another screen, and which. */
+export const screens: Partial<Record<Deed, (post?: Post) => string>> = {
+  home: () => '/pages/index/index',
+  recommend: (post) => route('/packageA/channel/recommend', { id: post?.id }),
+  invite: ofQuestion('post-invite'),
+  onlookers: ofQuestion('post-circusee'),
 }
 
 /** Whether it is offered, and whether it is done already. */
