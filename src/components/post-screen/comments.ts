@@ -74,6 +74,8 @@ function create(screen: PostScreen) {
     answers: { answerNum: 0 } as Answers,
     /** posts about the same things */
     related: [] as Post[],
+    /** the one of them whose action sheet is open */
+    managedPost: undefined as { post: Post } | undefined,
     /** the input bar is open */
     writing: undefined as Writing | undefined,
     /** the comment whose action sheet is open, and the viewer's part in it */
