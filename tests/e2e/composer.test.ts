@@ -45,7 +45,7 @@ test('a member taps "+", writes a post, and finds it among the posts', async ({ 
   await expect(send(page)).toBeVisible()
   await send(page).dblclick()
   await expect(page.getByText('发布成功')).toBeVisible()
-  await expect(page.locator('.home__add')).toBeVisible()
+  await expect(page.locator('.kind-feed__post').first()).toContainText('先看砖')
   expect(sent(app)).toHaveLength(1)
   const [post] = app.sandbox.posts
   expect(post).toMatchObject({ title: '盖房之前，先看砖', author_uid: 1001 })

@@ -143,6 +143,24 @@ test('a post that goes to another forum is gone from the list below', async ({ a
   await expect(card(page)).toHaveCount(0)
 })
 
+test('an author closes the comments, and deletes the post for good', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageA/post-page/post-page?id=11')
+  await menu(page).tap()
+  await sheet(page).getByText('评论设置').last().tap()
+  app.sandbox.faults = [{ path: 'commentsection', broken: true, times: 1 }]
+  await page.getByText('关闭所有评论').tap()
+  await expect(page.getByText('网络繁忙')).toBeVisible()
+  await page.getByText('关闭所有评论').tap()
+  await expect(page.locator('.comment-nav').getByText('评论已关闭')).toBeVisible()
+
+  await sheet(page).getByText('删除', { exact: true }).tap()
+  await ok(page)
+  await expect(page.getByText('已删除')).toBeVisible()
+  await expect(page.locator('.home__add')).toBeVisible()
+  expect(app.sandbox.posts.some(({ id }) => id === 11)).toBe(false)
+})
+
 test('a member finds nothing for moderators in the sheet', async ({ app, page }) => {
   await app.signIn('13800000002')
   await app.open(post)
