@@ -31,6 +31,7 @@ import { payments } from './answers/payments'
 import { people } from './answers/people'
 import { posts } from './answers/posts'
 import { publishing } from './answers/publishing'
+import { pushes } from './answers/pushes'
 import { rankings } from './answers/rankings'
 import { questionnaires } from './answers/questionnaires'
 import { questions } from './answers/questions'
@@ -59,6 +60,7 @@ const answers = new Map(
     ...account,
     ...messages,
     ...chat,
+    ...pushes,
     ...blacklist,
     ...home,
     ...channels,

@@ -5,6 +5,7 @@ import type { PopupMessage } from '../src/types/message'
 import type { CacheFlush, VersionRecord } from '../src/types/system'
 import type { BoundAccounts, User } from '../src/types/user'
 import { encrypt } from './cipher'
+import type { News } from './community/news'
 import type { Order } from './community/orders'
 import { Relation } from './community/relations'
 import { activities } from './content/activities'
@@ -23,6 +24,7 @@ import { members, rights, type Member } from './content/members'
 import { neighbours } from './content/neighbours'
 import { welcome } from './content/welcome'
 import { posts } from './content/posts'
+import { pushes } from './content/pushes'
 import type { StoredComment } from './content/remarks'
 import { searches } from './content/searches'
 import { questionnaires } from './content/questionnaires'
@@ -128,6 +130,10 @@ export const createWorld = () => ({
   bans: bans(),
   /** the latest first */
   awards: awards(),
+  /** to the robots of group chats, the latest first */
+  pushes: pushes(),
+  /** what members were told; `newsOf` reads it */
+  news: [] as News[],
   /** private letters, the latest last */
   letters: letters(),
   /** by the uid of who is connected: how letters reach them, and with whom they have a chat open */

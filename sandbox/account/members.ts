@@ -43,7 +43,6 @@ export function join(world: World, given: Partial<Member>) {
     email: '',
     password: '',
     weixin: '',
-    messages: {},
     ...given,
   }
   newcomer.user.avatar =

@@ -13,6 +13,7 @@ import {
   subjectOf,
   type Subject,
 } from '../community/comments'
+import { tell } from '../community/news'
 import { closedTo, findPost, isAuthor, isKeeper } from '../community/posts'
 import type { Member } from '../content/members'
 import type { StoredComment } from '../content/remarks'
@@ -47,11 +48,14 @@ export function addComment(ask: Ask & { viewer: Member }, subject: Subject): Sto
     likes: 0,
     pictures: JSON.parse(text('image') || '[]') as string[],
     floor: floor && (floor.floor ?? floor.id),
-    to: answered?.author,
+    to: answered && (number('to_reply_uid') || answered.author),
     nameless_id: number('is_nameless') ? (Number(viewer.user.uid) % 11) + 1 : 0,
     at: number('is_at') ? text('at_user').split(',').filter(Boolean).map(Number) : undefined,
   }
   comments.push(comment)
+  const about = { from: comment.author, post: subject.id, comment: comment.id }
+  tell(world, { ...about, kind: 'comment', to: Number(comment.to ?? subject.author_uid) })
+  for (const uid of comment.at ?? []) tell(world, { ...about, kind: 'mention', to: uid })
   return comment
 }
 

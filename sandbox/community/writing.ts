@@ -7,6 +7,7 @@ import { write, type StoredPost } from '../content/posts/write'
 import type { World } from '../world'
 import { audit } from './audit'
 import { silence } from './bans'
+import { tell } from './news'
 import { findMember } from './people'
 import { findPost, isAuthor, isKeeper } from './posts'
 
@@ -153,6 +154,14 @@ function keep(ask: Written) {
   return { info: '保存成功' }
 }
 
+/** Tells those whom a post mentions, and whoever follows its author. */
+function spread(world: World, { id, author_uid, at_user = [], at_attention_user = [] }: StoredPost) {
+  const about = { from: author_uid, post: id }
+  for (const { uid } of [...at_user, ...at_attention_user])
+    tell(world, { ...about, kind: 'mention', to: Number(uid) })
+  for (const uid of world.follows.to(author_uid)) tell(world, { ...about, kind: 'post', to: Number(uid) })
+}
+
 /** Publishes a post, changes one or keeps one for later. */
 export function takePost(ask: Written) {
   const { world, viewer, text, number } = ask
@@ -173,7 +182,11 @@ export function takePost(ask: Written) {
   const mask = content.is_anonymity ? (Number(viewer.user.uid) % 11) + 1 : 0
   const status = number('artificial') ? 2 : 1
   if (changed) Object.assign(changed, content, { nameless_id: mask, status })
-  else world.posts.unshift({ ...newPost(world, viewer), ...content, nameless_id: mask, status })
+  else {
+    const post = { ...newPost(world, viewer), ...content, nameless_id: mask, status }
+    world.posts.unshift(post)
+    if (status === 1 && !mask) spread(world, post)
+  }
   dropDraft(world, viewer, text('draft_id'))
   return { info: status === 2 ? '已提交，审核通过后就能看到' : '发布成功' }
 }

@@ -31,10 +31,10 @@ const channel = (id: number, title: string, more: Partial<StoredChannel> = {}): 
 })
 
 export const channels = (): StoredChannel[] => [
-  channel(1, '关注', { fixed: 1 }),
+  channel(1, '关注', { sign: 'guanzhu', fixed: 1 }),
   channel(2, '推荐', { fixed: 1, is_index: 1, recommend_open: 1 }),
-  channel(3, '版块'),
-  channel(4, '话题'),
+  channel(3, '版块', { sign: 'quanzi' }),
+  channel(4, '话题', { sign: 'huanti' }),
   channel(11, '户型图', { forums: [2], keeper: 1001 }),
   channel(12, '庭院', { forums: [4], information_flow_show: 2 }),
   channel(13, '老屋改造', { forums: [3], reviews: true }),

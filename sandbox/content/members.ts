@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { PublishingRights } from '../../src/types/composer'
 import type { Membership } from '../../src/types/member'
-import type { MessageSummary } from '../../src/types/message'
 import type { School, UserCard, WorkUnit } from '../../src/types/profile'
 import type { PromoterState } from '../../src/types/promotion'
 import type { User, UserPower } from '../../src/types/user'
@@ -24,7 +23,6 @@ export interface Member {
   inviteCode: string
   invitedBy?: User['uid']
   power: UserPower
-  messages: MessageSummary
   wallet: Wallet
   /** the photo wall */
   pictures: NonNullable<UserCard['my_picture']>
@@ -66,7 +64,6 @@ export interface Person {
   /** in the purses, and what opens the wallet */
   holds?: Parameters<typeof openWallet>[0]
   payPassword?: string
-  messages?: MessageSummary
   /** may do what moderators do */
   moderates?: boolean
   photos?: number
@@ -92,7 +89,6 @@ const people: Person[] = [
     weixin: '老周',
     holds: { money: 268.5, tokens: 1200, iphoneTokens: 300, points: 3460, work: 86 },
     payPassword: '123456',
-    messages: { follow_count: 2, reply_count: 3, support_count: 5, im_count: 1 },
     moderates: true,
     photos: 9,
     company: '余杭建国砌筑工程队',
@@ -434,7 +430,6 @@ export const member = (person: Person): Member => {
     weixin: person.weixin ?? '',
     inviteCode: `XJY${uid}`,
     power: person.moderates ? { ...power, ...moderation } : power,
-    messages: person.messages ?? { follow_count: 0, reply_count: 0, support_count: 0, im_count: 0 },
     wallet: openWallet(person.holds ?? { points: 120 + (level - 1) * (90 + (uid % 40)) }, person.payPassword),
     pictures: photos(uid, photoCount),
     company: company ? { name: company, credit_no: '' } : undefined,

@@ -3,6 +3,7 @@ import { emptyStates } from './empty-states'
 import { icon, type Draw, type Drawings } from './icon'
 import { licences } from './licences'
 import { mall } from './mall'
+import { messages } from './messages'
 import { payments } from './payments'
 import { posts } from './posts'
 import { ranking } from './ranking'
@@ -27,6 +28,7 @@ const drawings: Drawings = {
   ...payments,
   ...account,
   ...mall,
+  ...messages,
   ...ranking,
   ...user,
   ...licences,

@@ -39,14 +39,15 @@ export function useChat(hear: (letter: ArrivingLetter) => void) {
   /** Resolves once letters arrive, or can't: they can be sent and read all the same. */
   const listen = (openId: string, mine: number) =>
     new Promise<void>((resolve) => {
-      const url = init.config.im_workman_url ?? ''
-      // Without a callback the platform hands over a promise in place of the connection.
-      const opened = uni.connectSocket({ url, complete: () => undefined })
-      socket = opened
       const lost = () => {
         if (mine === attempt) connected.value = false
         resolve()
       }
+      const url = init.config.im_workman_url
+      if (!url) return lost()
+      // Without a callback the platform hands over a promise in place of the connection.
+      const opened = uni.connectSocket({ url, fail: lost })
+      socket = opened
       opened.onOpen(() => {
         opened.send({ data: JSON.stringify({ type: 'login', open_id: openId }) })
         resolve()

@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import type { Id } from '@/types/common'
 import type { MessageSummary } from '@/types/message'
 import { isRefused } from '@/util/envelope'
 import { getIndexMessageInfo, getMessageList } from '@/util/http/core'
@@ -16,19 +17,23 @@ function toggle<T>(list: T[], value: T) {
   else list.splice(index, 1)
 }
 
+/** How many messages are unread; mentions don't count. */
+export const unreadOf = (message: MessageSummary) =>
+  [
+    message.follow_count,
+    message.reply_count,
+    message.support_count,
+    message.message?.is_read,
+    message.message_new?.is_read,
+    message.message_new_send?.is_read,
+    message.notice?.is_read,
+    message.im_count,
+  ].reduce<number>((sum, value) => sum + count(value), 0)
+
 /** Unread messages, and the targets chosen for messages to group robots. */
 export const messages = (state: RootState) => {
   function computedNewsCount({ message = {} }: { message?: MessageSummary }) {
-    state.messageCount = [
-      message.follow_count,
-      message.reply_count,
-      message.support_count,
-      message.message?.is_read,
-      message.message_new?.is_read,
-      message.message_new_send?.is_read,
-      message.notice?.is_read,
-      message.im_count,
-    ].reduce<number>((sum, value) => sum + count(value), 0)
+    state.messageCount = unreadOf(message)
     useRunStore().redDot = state.messageCount > 0
   }
 
@@ -71,6 +76,15 @@ export const messages = (state: RootState) => {
     updateChooseChannelId: (id: RootState['messageChooseChannelId'][number]) =>
       toggle(state.messageChooseChannelId, id),
     updateChooseChannelTitle: (title: string) => toggle(state.messageChooseChannelTitle, title),
+    /** Chooses a target of the messages to group robots, or no longer. */
+    chooseTarget(kind: 'Channel' | 'Forum', id: Id, title: string) {
+      const [ids, titles] = [state[`messageChoose${kind}Id`], state[`messageChoose${kind}Title`]]
+      const place = ids.findIndex((one) => String(one) === String(id))
+      if (place < 0) {
+        ids.push(id)
+        titles.push(title)
+      } else for (const list of [ids, titles]) list.splice(place, 1)
+    },
     clearMessageChoose() {
       state.messageChooseForumId = []
       state.messageChooseForumTitle = []

@@ -14,7 +14,7 @@ export interface Conversation {
   id: Id
   /** the other side's chat id: what somebody is called on the chat server */
   users: Id
-  user: { id: Id; nickname: string; avatar?: string; drel_uid: Id }
+  user?: { id: Id; nickname: string; avatar?: string; drel_uid: Id }
   /** of the last letter */
   contentType: LetterKind
   last_chat?: string
@@ -44,7 +44,7 @@ export interface Letter {
 export interface LetterPage {
   message: Letter[]
   /** the user, and the other side */
-  user: { uid: ChatUser; to_uid: ChatUser }
+  user?: { uid?: ChatUser; to_uid?: ChatUser }
 }
 
 /** A letter that arrives while the user is connected. */

@@ -174,6 +174,11 @@ export interface Config {
   com_secret_open?: Flag
   /** 0 hides them: pushes to group robots, activities, checking tickets */
   webhook_power?: Flag
+  /** what the site calls its own messages, and their picture */
+  message_name?: string
+  message_logo?: string
+  /** how pushes to group robots are set up, as HTML */
+  message_manage_help?: string
   /** members can write to each other */
   im_open?: string
   event?: Flag

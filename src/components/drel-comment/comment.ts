@@ -64,7 +64,10 @@ export function labelOf({ user, to_user }: Comment, post: Post | undefined, inOr
 }
 
 /** Whom a comment mentions, departments first. */
-export const mentionsOf = ({ at_department, at_user }: Comment): Mention[] => [
+export const mentionsOf = ({
+  at_department,
+  at_user,
+}: Pick<Comment, 'at_department' | 'at_user'>): Mention[] => [
   ...(at_department ?? []).map(({ dep_name }) => ({ label: dep_name })),
   ...(at_user ?? []).map(({ nickname, uid }) => ({ label: ` ${nickname}`, uid })),
 ]

@@ -11,12 +11,16 @@ import { msg } from '@/util/toast'
 import { addressOf, isQuestion, type Target } from './comment'
 import { contentOf, type SendValue } from './draft'
 
+/** As much of a post as a comment on it needs. */
+export type Commented = Pick<Post, 'id' | 'type'> &
+  Partial<Pick<Post, 'author_uid' | 'is_me' | 'is_support_reply_nameless'>> & { user?: { nickname?: string } }
+
 /** Where a comment goes. */
 interface Place {
   /** the post's id, or the activity's */
   thread_id?: Id
   event_id?: Id
-  post?: Post
+  post?: Commented
   /** of the post or activity */
   author?: Id
   target: Target

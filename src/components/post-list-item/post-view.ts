@@ -109,15 +109,18 @@ export function markOf(
   return marks.find(([, holds]) => holds)?.[0]
 }
 
+/** As much of a post, or of a message, as tells who wrote it. */
+export type Authored = Pick<Post, 'user' | 'nameless_id' | 'send_time'>
+
 /** The author's name, cut where a line would break; anonymous identities as they are sent. */
-export function authorName(post: Post): string {
+export function authorName(post: Authored): string {
   const name = userName(post)
   return name.length > 8 && !isAnonymous(post) ? `${name.slice(0, 8)}...` : name
 }
 
 /** Time, region, anonymity and certification below the name. */
 export function authorLine(
-  post: Post,
+  post: Authored,
   { ip_show }: Pick<Config, 'ip_show'>,
   time = post.send_time ?? '',
 ): string {

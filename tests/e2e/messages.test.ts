@@ -1,0 +1,83 @@
+import { App, expect, test } from './app'
+
+const xiaoman = '13800000002'
+
+test('somebody comments, and the author answers from the list', async ({ app, page, browser }) => {
+  const writer = new App(await (await browser.newContext()).newPage(), app.url, app.sandbox)
+  await app.signIn(xiaoman)
+  await app.open('/pages/message-page/index')
+  const entry = page.locator('.entry-row').filter({ hasText: '评论' })
+  await expect(entry).toContainText('暂无新消息')
+
+  await writer.signIn()
+  await writer.open('/packageA/post-page/post-page?id=40&comment=1')
+  await writer.page.getByText('说说你的看法').tap()
+  await writer.page.locator('.reply-nav textarea').fill('窗台再低十公分')
+  await writer.page.locator('.typing-row__send').tap()
+  await expect(writer.page.locator('.comment').filter({ hasText: '窗台再低十公分' }).first()).toBeVisible()
+
+  await app.tab('我的').tap()
+  await app.tab('消息').tap()
+  await expect(entry).toContainText('窗台再低十公分')
+  await expect(entry.locator('[aria-label=未读]')).toBeVisible()
+  await entry.tap()
+  const message = page.locator('.comment-message')
+  await expect(message).toHaveCount(1)
+  await message.getByText('回复', { exact: true }).tap()
+  await expect(page.locator('.reply-nav textarea')).toBeVisible()
+  await page.locator('.reply-nav textarea').fill('好，听您的')
+  await page.locator('.typing-row__send').tap()
+  await expect(page.locator('.reply-nav')).toHaveCount(0)
+
+  await page.locator('.tab-strip').getByText('我发出的').tap()
+  await expect(page.locator('.comment-message').filter({ hasText: '好，听您的' })).toBeVisible()
+  await page.locator('.tab-strip').getByText('我收到的').tap()
+  await message.filter({ visible: true }).locator('.post-quote').tap()
+  const floor = page.locator('.comment').filter({ hasText: '窗台再低十公分' }).filter({ visible: true })
+  await expect(floor.first()).toContainText('好，听您的')
+
+  const told = writer.page.locator('.entry-row').filter({ hasText: '评论' })
+  await writer.open('/pages/message-page/index')
+  await expect(told).toContainText('好，听您的')
+  expect(writer.troubles).toEqual([])
+})
+
+test('an invitation waits until its answer has arrived; then everything is read', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/user/message/sys-news')
+  app.sandbox.faults = [{ path: 'setinvite', broken: true, times: 1 }]
+  await page.getByText('同意', { exact: true }).tap()
+  await expect(page.getByText('网络繁忙')).toBeVisible()
+  await page.getByText('同意', { exact: true }).tap()
+  await expect(page.getByText('已同意邀请')).toBeVisible()
+  await expect(page.getByText('同意', { exact: true })).toHaveCount(0)
+
+  await app.open('/pages/message-page/index')
+  const unread = page.locator('[aria-label=未读]')
+  await expect(unread).not.toHaveCount(0)
+  await page.locator('[aria-label=全部已读]').tap()
+  await page.getByText('确定', { exact: true }).tap()
+  await expect(unread).toHaveCount(0)
+})
+
+test('a push is made, changed and deleted', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/user/webhook/list')
+  await page.getByText('添加', { exact: true }).tap()
+  await page.locator('input').first().fill('灶台群')
+  await page.getByText('版块更新消息').tap()
+  await page.locator('.target__tile').filter({ visible: true }).first().tap()
+  await page.goBack()
+  await expect(page.locator('.targets__target')).toHaveCount(1)
+  await page.getByText('保存', { exact: true }).tap()
+
+  const row = page.locator('.pushes__row').filter({ hasText: '灶台群' })
+  await row.tap()
+  await expect(page.locator('.targets__target')).toHaveCount(1)
+  await page.locator('.targets__target').tap()
+  await page.getByText('保存', { exact: true }).tap()
+  await expect.poll(() => app.sandbox.pushes[0]).toMatchObject({ name: '灶台群', fid: '' })
+  await row.locator('[aria-label=删除]').tap()
+  await page.getByText('确定', { exact: true }).tap()
+  await expect(row).toHaveCount(0)
+})
