@@ -15,7 +15,7 @@ interface Condition {
 export interface Certifiable extends Pick<CertificationCategory, 'name' | 'desc' | 'image_150'> {
   id: number
   conditions: Condition[]
-  privileges: CertificationPrivilege['privilege'][]
+  privileges: NonNullable<CertificationPrivilege['privilege']>[]
   fields: FormField[]
 }
 

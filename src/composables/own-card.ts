@@ -9,7 +9,7 @@ import { editUserCardInfo, getUserCardInfo, perfectUserInfo, uploadAvatar } from
 import { msg } from '@/util/toast'
 import { platform } from '@platform'
 import { auditAi } from './audit'
-import { useRecord } from './record'
+import { useFirstLoad } from './first-load'
 
 /** Says how the back-end took a change. Tells whether it did: a name that is taken comes as if all were well. */
 export async function isAccepted(sending: Promise<Answer<unknown>>) {
@@ -42,7 +42,7 @@ export async function changeAvatar(path: string) {
  */
 export function useOwnCard() {
   const store = useStore()
-  const card = useRecord(async () => {
+  const card = useFirstLoad(async () => {
     await onLaunched()
     if (!store.checkLogin()) throw new Refused('请先登录')
     const { user, my_picture = [] } = payload(await getUserCardInfo({ uid: store.userInfo.uid ?? '' }))

@@ -107,7 +107,8 @@ export const useInitStore = defineStore('init', {
   actions: {
     /** Lays settings over the present ones; records inside them are replaced whole. */
     setInitConfig(settings: Partial<Config>) {
-      this.config = { ...this.config, ...settings }
+      // The record stays the same one: screens that are open hold it.
+      Object.assign(this.config, settings)
     },
     setUserPopup(on: Flag) {
       this.config.user_popup = on

@@ -17,14 +17,14 @@ export interface CertificationCategory {
 export interface CertificationCondition {
   id: Id
   /** `name` is a key, which says where the user can do something about it */
-  condition: { name: string; desc: string; satisfy?: { status?: Flag } }
+  condition?: { name: string; desc: string; satisfy?: { status?: Flag } }
   /** stands behind the text when it is above 0 */
   condition_value?: number | string
 }
 
 export interface CertificationPrivilege {
   id: Id
-  privilege: { icon: string; name: string; desc: string }
+  privilege?: { icon: string; name: string; desc: string }
 }
 
 export interface CertificationQuestion {

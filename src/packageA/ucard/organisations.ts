@@ -1,6 +1,6 @@
 import { onShow } from '@dcloudio/uni-app'
 import { isAccepted } from '@/composables/own-card'
-import { useRecord } from '@/composables/record'
+import { useFirstLoad } from '@/composables/first-load'
 import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
 import { onLaunched } from '@/store/run'
@@ -11,7 +11,7 @@ import { getUserOtherInfo, updateOtherUserInfo } from '@/util/http/userExtraApi'
 export function useOrganisations() {
   const store = useStore()
 
-  const saved = useRecord(async () => {
+  const saved = useFirstLoad(async () => {
     await onLaunched()
     const { company = {}, school = {} } = payload(await getUserOtherInfo(store.userInfo.uid ?? ''))
     return { company, school }
@@ -21,7 +21,7 @@ export function useOrganisations() {
     store.updateSchool({ list: saved.value?.school })
   }
   async function load() {
-    await saved.load()
+    await saved.run()
     showSaved()
   }
 

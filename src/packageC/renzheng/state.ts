@@ -12,7 +12,7 @@ export const mayApply = ({ status, satisfy_status }: Category) =>
 
 /** Nothing stands between the user and a first application. */
 export const isUnconditional = ({ status, cateconditions = [] }: Category) =>
-  !(String(status) in texts) && cateconditions.every(({ condition }) => isOn(condition.satisfy?.status))
+  !(String(status) in texts) && cateconditions.every(({ condition }) => isOn(condition?.satisfy?.status))
 
 const ways: Record<string, string> = {
   rztj1: '/user/login-reg/perfect-userinfo',
@@ -20,4 +20,4 @@ const ways: Record<string, string> = {
   rztj7: '/packageA/account/rebind?type=email',
 }
 /** Where the user can meet a condition. */
-export const wayTo = (condition: string) => ways[condition] ?? '/pages/index/index'
+export const wayTo = (condition = '') => ways[condition] ?? '/pages/index/index'
