@@ -34,6 +34,7 @@ import { publishing } from './answers/publishing'
 import { pushes } from './answers/pushes'
 import { rankings } from './answers/rankings'
 import { questionnaires } from './answers/questionnaires'
+import { questionnaireSteps } from './answers/questionnaire-steps'
 import { questions } from './answers/questions'
 import { reactions } from './answers/reactions'
 import { reports } from './answers/reports'
@@ -67,6 +68,7 @@ const answers = new Map(
     ...posts,
     ...publishing,
     ...questionnaires,
+    ...questionnaireSteps,
     ...questions,
     ...choices,
     ...topics,

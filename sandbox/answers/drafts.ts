@@ -3,13 +3,12 @@ import { PostKind } from '../../src/types/post'
 import { decline, pageOf, signedIn, type Answers, type Ask } from '../answer'
 import { timeText } from '../community/people'
 import { showPost } from '../community/posts'
-import { draftsOf, dropDraft, findDraft } from '../community/writing'
+import { countDrafts, draftsOf, dropDraft, findDraft, unfinished } from '../community/writing'
 import type { Member } from '../content/members'
 import type { StoredPost } from '../content/posts/write'
 
 const kinds: Partial<Record<PostKind, DraftKind>> = {
   [PostKind.video]: 'video',
-  [PostKind.questionnaire]: 'question',
   [PostKind.question]: 'answer',
 }
 const kindOf = ({ type, is_weibo }: StoredPost) => kinds[type] ?? (is_weibo ? 'weibo' : 'post')
@@ -37,13 +36,33 @@ const remove = signedIn(({ world, viewer, text }: Ask & { viewer: Member }) =>
 /** What members keep for later. */
 export const drafts: Answers = {
   'drapi/user/getdraftlist': signedIn((ask) => {
+    if (ask.text('type') === 'question')
+      return pageOf(unfinished(ask.world, ask.viewer), ask, ask.number('limit', 10)).map(
+        ({ id, title, content: summary, image, time }): DraftItem => ({
+          ...{ id, title, summary, image, type: PostKind.questionnaire },
+          create_time: timeText(time),
+        }),
+      )
     const own = draftsOf(ask.world, ask.viewer).filter((draft) => kindOf(draft) === ask.text('type'))
     return pageOf(own, ask, ask.number('limit', 10)).map(lineOf)
   }),
   'drapi/com/user_draft_detail': signedIn(({ world, viewer, text }) => {
+    const begun = unfinished(world, viewer).find(({ id }) => String(id) === text('id'))
+    if (begun) {
+      const { id, title, content, image, fid, class_id } = begun
+      const forum = world.forums.find((one) => one.id === fid)
+      const class_name = forum?.classes?.find((one) => one.id === class_id)?.name
+      return { id, type: PostKind.questionnaire, title, content, image, fid, forum, class_id, class_name }
+    }
     const draft = findDraft(world, viewer, text('id'))
     return draft ? showPost(world, draft, viewer) : decline('草稿不存在')
   }),
   'drapi/com/user_draft_del': remove,
-  'drapi/question/deletequestionnaire': remove,
+  'drapi/question/deletequestionnaire': signedIn(({ world, viewer, text }) => {
+    const gone = unfinished(world, viewer).find(({ id }) => String(id) === text('id'))
+    if (!gone) return decline('草稿不存在')
+    world.questionnaires.splice(world.questionnaires.indexOf(gone), 1)
+    countDrafts(world, viewer)
+    return '删除成功'
+  }),
 }

@@ -5,6 +5,7 @@ import type { Member } from '../content/members'
 import { isWithVendor } from '../content/posts/film'
 import type { StoredPost } from '../content/posts/write'
 import type { World } from '../world'
+import { bountyKind } from './bounties'
 import { commentsOf, isSupplement } from './comments'
 import { showQuestionnaire } from './questionnaires'
 import { findMember, maskOf, showMember, timeText } from './people'
@@ -125,7 +126,7 @@ export function showPost(world: World, post: StoredPost, viewer?: Member): Post 
       answer_num: commentsOf(world, post).filter((one) => !one.floor && !isSupplement(post, one)).length,
     }),
     ...(post.bounty && {
-      award_score_type: post.bounty.unit === world.config.token_name ? 10000 : 1,
+      award_score_type: bountyKind(world, post.bounty.unit),
       look_score_type: post.bounty.closed ? 0 : !post.bounty.fee ? 20000 : post.bounty.feeIn ? 10000 : 1,
       look_score: post.bounty.fee ?? 0,
     }),

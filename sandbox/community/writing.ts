@@ -6,17 +6,26 @@ import type { Member } from '../content/members'
 import { write, type StoredPost } from '../content/posts/write'
 import type { World } from '../world'
 import { audit } from './audit'
+import { unitOf } from './bounties'
 import { silence } from './bans'
 import { tell } from './news'
 import { findMember } from './people'
 import { findPost, isAuthor, isKeeper } from './posts'
 
-type Written = Ask & { viewer: Member }
+export type Written = Ask & { viewer: Member }
 
 const listOf = (ids: string) => ids.split(',').filter((id) => id && id !== '0')
 
 export const draftsOf = (world: World, { user }: Member) =>
   world.drafts.filter(({ author_uid }) => author_uid === user.uid)
+
+/** Questionnaires are made in steps, and kept by themselves. */
+export const unfinished = ({ questionnaires }: World, { user }: Member) =>
+  questionnaires.filter(({ by, state }) => by === user.uid && state === 'draft')
+
+export function countDrafts(world: World, viewer: Member) {
+  viewer.user.draft_count = draftsOf(world, viewer).length + unfinished(world, viewer).length
+}
 
 export const findDraft = (world: World, viewer: Member, id: string) =>
   draftsOf(world, viewer).find((draft) => String(draft.id) === id)
@@ -24,7 +33,7 @@ export const findDraft = (world: World, viewer: Member, id: string) =>
 export function dropDraft(world: World, viewer: Member, id: string) {
   const draft = findDraft(world, viewer, id)
   if (draft) world.drafts.splice(world.drafts.indexOf(draft), 1)
-  viewer.user.draft_count = draftsOf(world, viewer).length
+  countDrafts(world, viewer)
   return !!draft
 }
 
@@ -64,6 +73,8 @@ const goods = (table: typeof attachedGoods | typeof attachedColumns, ids: string
 function contentOf(ask: Written, before?: StoredPost) {
   const { world, text, number } = ask
   const content = text('content')
+  const type = number('type', PostKind.post)
+  // Questions carry their pictures as short posts do.
   const isShort = number('is_weibo') === 1
   const pictures = isShort
     ? (JSON.parse(text('image') || '[]') as string[])
@@ -75,8 +86,8 @@ function contentOf(ask: Written, before?: StoredPost) {
     (part) => number(part) || text(part) === 'true',
   )
   return {
-    type: number('type', PostKind.post),
-    is_weibo: flag(isShort),
+    type,
+    is_weibo: flag(isShort && type === PostKind.post),
     fid: number('fid'),
     class_id: text('class_id'),
     class_name: forum?.classes?.find(({ id }) => id === number('class_id'))?.name,
@@ -112,10 +123,17 @@ function contentOf(ask: Written, before?: StoredPost) {
     see_department: departments(ask, text('see_department')),
     look_jurisdiction: number('look_jurisdiction'),
     send_message: flag(number('send_message')),
-    is_anonymity: flag(number('is_anonymity')),
+    is_anonymity: flag(number('is_anonymity') || number('is_nameless')),
     is_close_comment: flag(number('is_close_comment', 1)),
     is_support_reply_nameless: flag(number('is_support_reply_nameless')),
     reward_open: flag(number('reward_open')),
+    ...(type === PostKind.question && {
+      bounty: {
+        ...before?.bounty,
+        amount: number('award_score'),
+        unit: unitOf(world, number('award_score_type')),
+      },
+    }),
     need_pay: flag(paid),
     pay_set: {
       content_pay: flag(number('content_pay')),
@@ -129,10 +147,11 @@ function contentOf(ask: Written, before?: StoredPost) {
 }
 
 /** Why something can't be posted in a forum, if so. */
-function closedForum({ world, viewer, number }: Written) {
+export function closedForum({ world, viewer, number }: Written) {
   const forum = world.forums.find(({ id }) => id === number('fid'))
   if (!forum) return undefined
-  const kind = number('is_weibo') ? 2 : number('type', 1)
+  const type = number('type', 1)
+  const kind = type === PostKind.post && number('is_weibo') ? 2 : type
   if (forum.type && !forum.type.split(',').includes(String(kind))) return '该版块不支持发布此类内容'
   const belongs = world.joins.has(viewer.user.uid, forum.id) || isKeeper(world, forum.id, viewer)
   return belongs ? undefined : '请先加入版块'
@@ -140,7 +159,7 @@ function closedForum({ world, viewer, number }: Written) {
 
 const nextId = ({ posts, drafts }: World) => Math.max(...[...posts, ...drafts].map(({ id }) => id)) + 1
 
-const newPost = (world: World, { user }: Member) =>
+export const newPost = (world: World, { user }: Member) =>
   write({ id: nextId(world), by: Number(user.uid), ago: 0, text: '' })
 
 /** Keeps a post for later; one that was kept before changes. */
@@ -150,7 +169,7 @@ function keep(ask: Written) {
   const draft = { ...(before ?? newPost(world, viewer)), ...contentOf(ask, before), time: Date.now() }
   dropDraft(world, viewer, text('draft_id'))
   world.drafts.unshift(draft)
-  viewer.user.draft_count = draftsOf(world, viewer).length
+  countDrafts(world, viewer)
   return { info: '保存成功' }
 }
 
@@ -162,21 +181,26 @@ function spread(world: World, { id, author_uid, at_user = [], at_attention_user 
   for (const uid of world.follows.to(author_uid)) tell(world, { ...about, kind: 'post', to: Number(uid) })
 }
 
-/** Publishes a post, changes one or keeps one for later. */
-export function takePost(ask: Written) {
+/** Why something can't be published, if so. */
+export function objectionTo(ask: Written) {
   const { world, viewer, text, number } = ask
-  if (number('draft') === 1) return keep(ask)
-
   const changed = number('id') ? findPost(world, text('id')) : undefined
   if (number('id') && !changed) return refuse('该帖子已被删除')
   if (changed && !isAuthor(changed, viewer) && !isKeeper(world, changed.fid, viewer))
     return refuse('没有权限')
   if (!text('content').trim() && !text('title').trim() && !text('image')) return refuse('请输入内容')
   const closed = silence(world, viewer) ?? closedForum(ask)
-  if (closed) return refuse(closed)
-  const objection = audit(ask, text('title') + text('content'))
+  return closed ? refuse(closed) : audit(ask, text('title') + text('content'))
+}
+
+/** Publishes a post, changes one or keeps one for later. */
+export function takePost(ask: Written) {
+  const { world, viewer, text, number } = ask
+  if (number('draft') === 1) return keep(ask)
+  const objection = objectionTo(ask)
   if (objection) return objection
 
+  const changed = findPost(world, text('id'))
   const draft = findDraft(world, viewer, text('draft_id'))
   const content = contentOf(ask, changed ?? draft)
   const mask = content.is_anonymity ? (Number(viewer.user.uid) % 11) + 1 : 0

@@ -50,7 +50,6 @@ const written: Omit<Written, 'by'>[] = [
     title: '老墙返碱，刷什么能压住？',
     text: '铲了三次，每年开春又冒出来。',
   },
-  { id: 5005, ago: 98, type: PostKind.questionnaire, title: '你家外墙用了什么？', text: '' },
   ...notes.map((text, index) => ({ id: 5006 + index, ago: 100 + 9 * index, is_weibo: 1 as const, text })),
 ]
 

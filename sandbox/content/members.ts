@@ -83,7 +83,7 @@ const people: Person[] = [
     badge: 'gold',
     fans: 3268,
     signature: '砌了三十八年墙，退休了闲不住。\n问砖、问灰、问墙，知道的都告诉你。',
-    more: { is_member: 1, draft_count: drafts().length },
+    more: { is_member: 1, draft_count: drafts().length + 1 },
     phone: '13800000001',
     email: 'zhou@example.com',
     weixin: '老周',
@@ -374,6 +374,7 @@ const power: UserPower = {
 }
 
 const moderation: UserPower = {
+  questionnaire_power: { send: 1, audit: 1, result_see: 1, result_edit: 1, anonymous: 1, submit_remind: 1 },
   height_line: 1,
   add_digest: 1,
   recommend: 1,

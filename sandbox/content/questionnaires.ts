@@ -174,5 +174,16 @@ export function questionnaires(): StoredQuestionnaire[] {
       is_edit_power: 1,
       sheets: [],
     }),
+    told(
+      5005,
+      1001,
+      problems(805, [[single, '你家外墙用了什么？', ['真石漆', '瓷砖', '清水砖', '还没想好']]]),
+      {
+        title: '你家外墙用了什么？',
+        content: '好不好看，掉不掉色，几年后还喜欢吗。',
+        state: 'draft',
+        sheets: [],
+      },
+    ),
   ]
 }

@@ -1,6 +1,7 @@
 import type { Flag, Id } from './common'
 import type { AddedPicture } from './picture'
 import type { Attachment, Post, PostGoods, PostKind } from './post'
+import type { QuestionnaireSettings } from './question'
 import type { User } from './user'
 
 /** A forum and the class in it, as a chooser hands them to a composer. */
@@ -44,8 +45,36 @@ export interface Composition {
   settings: PostSettings
   paid: PaidSettings
   /** the post that is edited */
-  edits?: { id: Id; author: Id; type: PostKind }
+  edits?: EditedPost
   draftId?: Id
+  questionnaire?: ComposedQuestionnaire
+}
+
+export interface EditedPost {
+  id: Id
+  author: Id
+  type: PostKind
+  /** what a question has offered so far */
+  bounty?: Pick<Reward, 'id' | 'score'>
+}
+
+/** What of a questionnaire lasts through all of its steps. */
+export interface ComposedQuestionnaire {
+  /** once its first step was accepted */
+  id?: Id
+  /** that step as it was last accepted */
+  sent?: string
+  settings: QuestionnaireChoices
+}
+
+/** The settings that publish a questionnaire. */
+export interface QuestionnaireChoices extends Omit<
+  QuestionnaireSettings,
+  'id' | 'answer_group_power' | 'answer_department_power' | 'answer_uid_power'
+> {
+  power_choose: number
+  /** who may answer, where departments can be chosen; unknown while an edited one keeps its own */
+  people?: Audience
 }
 
 export interface Cover {
@@ -144,7 +173,7 @@ export interface OpenedSettings extends PostSettings, AllowedSettings {
   /** of a published post or a draft */
   isEdit: boolean
   at_friend_all: boolean
-  tipType: PaidKind
+  tipType?: PaidKind
 }
 
 /** The screen that sells a post knows its kind by these names. */

@@ -295,3 +295,6 @@ export interface Config {
 
 /** The settings as the back-end sends them. */
 export type SentConfig = Partial<Omit<Config, 'login_set'>> & { login_set?: LoginMethod[] }
+
+/** What holds for bounty questions. */
+export type QuestionConfig = NonNullable<Config['questionConfig']>

@@ -78,6 +78,15 @@ export interface Questionnaire {
   post_count?: number
   problem_count?: number
   is_anonymous?: Flag
+
+  // What its author has set.
+  is_show?: Flag
+  anonymous?: Flag
+  is_edit_power?: Flag
+  allow_rely?: Flag
+  allow_rely_anonymous?: Flag
+  message_type?: number | string
+  power_choose?: number | string
 }
 
 /** The terms of a bounty question and the viewer's rights on it. */

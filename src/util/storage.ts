@@ -37,9 +37,11 @@ export interface Stored {
   publishConfig: OpenedSettings
   weiboConfig: OpenedSettings
   videoConfig: OpenedSettings
+  quizConfig: OpenedSettings
   newPublishConfig: PostSettings
   newWeiboConfig: PostSettings
   newVideoConfig: PostSettings
+  newQuizConfig: PostSettings
   /** a post's text on its way to the full-screen editor */
   publishFullConfig: OpenedText
   /** what a post costs, as last confirmed; the form behind it; and how an edited post or draft came */

@@ -10,8 +10,10 @@ export const richText = (page: Page) => page.locator('.ql-editor')
 export const plainText = (page: Page) => page.locator('.plain-body textarea')
 
 /** What the back-end was asked to publish or to keep. */
-export const sent = (app: App) =>
-  app.sandbox.asked.filter(({ path }) => path.endsWith('com/sendthread')).map(({ data }) => data)
+const sentTo = (path: string) => (app: App) =>
+  app.sandbox.asked.filter((request) => request.path.endsWith(path)).map(({ data }) => data)
+export const sent = sentTo('com/sendthread')
+export const sentQuestions = sentTo('answer/sendquestion')
 
 /** On the screen that asks for it. */
 export async function signInAgain(page: Page, phone = '13800000001') {

@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it } from 'vitest'
 import { aroundOf, compositionOf, postOf } from '@/components/composer/composition'
-import { kinds, type ComposerKind } from '@/components/composer/kinds'
+import { kinds } from '@/components/composer/kinds'
 import { allowedSettings } from '@/components/composer/rights'
 import { toolsOf, moreToolsOf } from '@/components/composer/tools'
 import { useSending } from '@/components/composer/sending'
@@ -59,7 +59,7 @@ describe('what is read is what is sent', () => {
     from: 'ios',
     id: 0,
   }
-  const written: Record<ComposerKind, SentPost> = {
+  const written: Record<'post' | 'weibo' | 'video', SentPost> = {
     post: {
       ...common,
       type: 1,
@@ -91,7 +91,7 @@ describe('what is read is what is sent', () => {
     },
   }
 
-  it.each<[ComposerKind, 'edit' | 'draft']>([
+  it.each<[keyof typeof written, 'edit' | 'draft']>([
     ['post', 'edit'],
     ['post', 'draft'],
     ['weibo', 'edit'],
@@ -170,7 +170,7 @@ it('only stored pictures go out', () => {
 })
 
 it('what may be published already goes out again only when its writer wants that', async () => {
-  const { send } = useSending({
+  const { send } = useSending(kinds.post, {
     write: async () => ({ fid: 5, title: 'A' }),
     accepted: async () => undefined,
     settled: () => undefined,

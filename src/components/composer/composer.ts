@@ -8,12 +8,13 @@ import { onLaunched } from '@/store/run'
 import { isOn } from '@/util/flag'
 import { pass, take } from '@/util/hand-over'
 import { forget, read } from '@/util/storage'
-import { aroundOf, blankComposition, compositionOf } from './composition'
+import { blankComposition } from './blank'
+import { aroundOf, compositionOf } from './composition'
 import { useFinishing } from './finishing'
 import { useGranted } from './granted'
 import type { Kind } from './kinds'
 import { paySetOf } from './paid'
-import { allowedSettings, readers } from './rights'
+import { allowedSettings, noSettings, readers } from './rights'
 import { useSurroundings } from './surroundings'
 import { useWaiting } from './waiting'
 
@@ -24,10 +25,10 @@ const priceKeys = ['tip-settings', 'tip-settings-form', 'tip-settings-edit'] as 
  * back what other screens changed, and is sent, kept or given up. `settle` has the editor tell its latest text, and
  * resolves with what is wrong with it, if anything.
  */
-export function useComposer(kind: Kind, settle: () => Promise<string>) {
+export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<string>) {
   const store = useStore()
   const init = useInitStore()
-  const composer = reactive({ written: blankComposition(), isReady: false })
+  const composer = reactive({ written: blankComposition(kind), isReady: false })
   const inOrganisation = computed(() => init.getHaveEmpower('company_weixin'))
 
   const surroundings = useSurroundings(kind)
@@ -39,10 +40,15 @@ export function useComposer(kind: Kind, settle: () => Promise<string>) {
     inOrganisation: () => inOrganisation.value,
     settle,
     published: waiting.published,
+    carryOn: waiting.carryOn,
   })
 
   const { rights, maySpeak, askRights } = useGranted(kind)
-  const allowed = computed(() => allowedSettings(init.config, rights.value, forum.value))
+  const allowed = computed(() => {
+    const all = allowedSettings(init.config, rights.value, forum.value)
+    const { only } = kind.settings ?? {}
+    return only ? { ...noSettings, [only]: all[only] } : all
+  })
 
   function open({ edit, draft, ...query }: Record<string, string | undefined>) {
     const how = edit ? 'edit' : isOn(draft ?? '') ? 'draft' : undefined
@@ -55,7 +61,7 @@ export function useComposer(kind: Kind, settle: () => Promise<string>) {
       units: ['元', com_thread_pay_score_name, token_name],
     }
     const found = waiting.find(
-      () => (how && post ? compositionOf(post, how, site) : blankComposition()),
+      () => (how && post ? compositionOf(post, how, site) : blankComposition(kind)),
       how,
       post,
     )
@@ -63,7 +69,8 @@ export function useComposer(kind: Kind, settle: () => Promise<string>) {
     mark.value = draft || (found.written.draftId ? 2 : 0)
 
     const beside = found.beside ?? (post && aroundOf(post))
-    if (beside) surroundings.attach(beside)
+    // A bounty that was chosen before belongs to another question.
+    surroundings.attach(beside ?? { ...around(), bounty: undefined })
     // A new text goes where its composer was opened for.
     if (beside && (how || !forum.value.fid)) choose(beside.forum)
     else if (
@@ -86,7 +93,7 @@ export function useComposer(kind: Kind, settle: () => Promise<string>) {
     await onLaunched()
     if (!judgeLoginRedirect()) return
     // Screens above an earlier composer may have closed after it.
-    forget(...priceKeys, kind.settings.closes)
+    forget(...priceKeys, ...(kind.settings ? [kind.settings.closes] : []))
     open(query)
     composer.isReady = true
     takeBack()
@@ -98,8 +105,9 @@ export function useComposer(kind: Kind, settle: () => Promise<string>) {
   function takeBack() {
     const { written } = composer
     written.content = waiting.takeText() ?? written.content
-    Object.assign(written.settings, take(kind.settings.closes))
-    written.topic = take('selectedTopic') ?? written.topic
+    if (kind.settings) Object.assign(written.settings, take(kind.settings.closes))
+    const topic = take('selectedTopic')
+    if (topic && kind.topics) written.topic = topic
     written.paid = read('tip-settings') ?? written.paid
   }
   onShow(() => composer.isReady && takeBack())
@@ -116,8 +124,10 @@ export function useComposer(kind: Kind, settle: () => Promise<string>) {
 
   function openSettings() {
     const { written } = composer
+    if (!kind.settings) return
+    const { opens, url, plainUrl, paid } = kind.settings
     if (isStored()) pass('tip-settings-edit', paySetOf(written.paid))
-    pass(kind.settings.opens, {
+    pass(opens, {
       ...written.settings,
       ...allowed.value,
       tipSet: written.paid,
@@ -126,9 +136,9 @@ export function useComposer(kind: Kind, settle: () => Promise<string>) {
       Accesspermissions: readers(forum.value),
       isEdit: isStored(),
       at_friend_all: isOn(rights.value.at_friend_all),
-      tipType: kind.settings.paid,
+      tipType: paid,
     })
-    void uni.navigateTo({ url: kind.settings.url })
+    void uni.navigateTo({ url: (plain && plainUrl) || url })
   }
 
   return {

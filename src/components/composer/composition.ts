@@ -6,6 +6,7 @@ import type {
   ForumChoice,
   PaidSettings,
   PostSettings,
+  Reward,
   SentPost,
 } from '@/types/composer'
 import type { Id } from '@/types/common'
@@ -13,30 +14,11 @@ import { PostKind, type PaySet, type Picture, type Post } from '@/types/post'
 import { isOn } from '@/util/flag'
 import { listOf } from '@/util/post'
 import type { Kind } from './kinds'
+import { bountyOf, editedOf, offerOf, type Offer } from './bounty'
 import { paySetOf } from './paid'
+import { questionnaireOf } from './questionnaire'
 
 // What is being written, in plain meaning, and how it comes from the back-end and goes there.
-
-export const blankComposition = (): Composition => ({
-  title: '',
-  content: '',
-  cover: { path: '', shown: '', raw: '', mode: '' },
-  pictures: [],
-  video: { id: '', url: '', cover: '', time: '' },
-  files: [],
-  mentions: { users: [], departments: [] },
-  settings: {
-    isNameless: 0,
-    is_support_reply_nameless: 0,
-    isCloseComment: 0,
-    is_accept_reward: 0,
-    messagePush: 0,
-    look_jurisdiction: 0,
-    seeUserList: [],
-    seeDepartMentList: [],
-  },
-  paid: { unit: '', amount: '', contentPay: 0, contentRate: 0, filePay: 0, picturePay: 0, payType: '' },
-})
 
 /** What of the site's settings tells how a post is kept. */
 export interface Site {
@@ -88,6 +70,7 @@ function mentionsOf(post: Post, { inOrganisation }: Site): Composition['mentions
 
 /** A post that is edited, or a draft, as its composer shows it. */
 export function compositionOf(post: Post, how: 'edit' | 'draft', site: Site): Composition {
+  if (Number(post.type) === PostKind.questionnaire) return questionnaireOf(post, how)
   const [topic] = listOf(post.topic)
   // Drafts also hold plain addresses.
   const pictures = listOf<Picture | string>(post.image).map((one) =>
@@ -118,9 +101,7 @@ export function compositionOf(post: Post, how: 'edit' | 'draft', site: Site): Co
     mentions: mentionsOf(post, site),
     settings: settingsOf(post, how),
     paid: paidOf(post.pay_set, site),
-    ...(how === 'edit'
-      ? { edits: { id: post.id, author: post.user?.uid ?? '', type: Number(post.type) } }
-      : { draftId: post.id }),
+    ...(how === 'edit' ? { edits: editedOf(post) } : { draftId: post.id }),
   }
 }
 
@@ -129,6 +110,8 @@ export interface Around {
   forum: ForumChoice
   goods: AttachedGoods[]
   columns: AttachedGoods[]
+  /** of a question */
+  bounty?: Reward
 }
 
 export const aroundOf = (post: Post): Around => ({
@@ -141,6 +124,7 @@ export const aroundOf = (post: Post): Around => ({
   },
   goods: listOf(post.product_id).flatMap(([item]) => item ?? []),
   columns: listOf(post.column_id).flatMap(([item]) => item ?? []),
+  bounty: bountyOf(post),
 })
 
 function mentioned({ mentions }: Composition, kind: Kind, inOrganisation: boolean): Partial<SentPost> {
@@ -164,9 +148,9 @@ interface Sending extends Around {
 }
 
 /** The request that publishes a composition, changes its post, or keeps it as a draft. */
-export function postOf(written: Composition, kind: Kind, sending: Sending): SentPost {
+export function postOf(written: Composition, kind: Kind, sending: Sending): SentPost & Offer {
   const { title, content, cover, pictures, video, voice, files, topic, settings, edits, draftId } = written
-  const { forum, goods, columns, inOrganisation, from, draft } = sending
+  const { forum, goods, columns, bounty, inOrganisation, from, draft } = sending
   const { seeUserList, seeDepartMentList, look_jurisdiction } = settings
   const see_user = uidsOf(seeUserList)
   const see_department = idsOf(seeDepartMentList)
@@ -175,12 +159,12 @@ export function postOf(written: Composition, kind: Kind, sending: Sending): Sent
   return {
     fid: forum.fid,
     class_id: forum.tid,
-    type: edits?.type ?? (kind.video ? PostKind.video : PostKind.post),
-    title: kind.titleLimit && title.trim(),
+    type: edits?.type ?? kind.post,
+    title: kind.titleLimit ? title.trim() : undefined,
     content: kind.rich ? content : content.trim(),
     ...(kind.pictures && { is_weibo: 1, image: paths.length ? JSON.stringify(paths) : '' }),
     from,
-    id: edits?.id ?? 0,
+    id: written.questionnaire?.id ?? edits?.id ?? 0,
     uid: edits?.author ?? '',
     product_id: idsOf(goods) || 0,
     column_id: idsOf(columns) || 0,
@@ -213,6 +197,7 @@ export function postOf(written: Composition, kind: Kind, sending: Sending): Sent
     file_data: idsOf(files),
     ...paySetOf(written.paid),
     reward_open: settings.is_accept_reward,
+    ...(kind.post === PostKind.question && offerOf(bounty)),
   }
 }
 

@@ -1,15 +1,20 @@
 import { ref } from 'vue'
 import { countDrafts, latestDraft } from '@/components/drafts/use-drafts'
 import { useLeave } from '@/composables/leave'
-import type { Id } from '@/types/common'
-import type { Composition, SentPost } from '@/types/composer'
+import { openCashier } from '@/composables/pay'
+import type { Envelope, Id } from '@/types/common'
+import type { Composition } from '@/types/composer'
 import { systemName } from '@/util/device'
+import { told } from '@/util/envelope'
+import { useEvent } from '@/util/events'
+import { isOn } from '@/util/flag'
 import { historyBack, openInPlace, route } from '@/util/navigation'
 import { write } from '@/util/storage'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
 import { hasContent, postOf } from './composition'
 import type { Kind } from './kinds'
+import type { Receipt, Sent } from './requests'
 import { useSending } from './sending'
 import type { Surroundings } from './surroundings'
 
@@ -21,10 +26,13 @@ interface Work {
   /** has the editor tell its latest text; resolves with what is wrong with it, if anything */
   settle: () => Promise<string>
   published: () => void
+  /** other screens go on with it */
+  carryOn: () => void
 }
 
 /** The three ways in which writing ends: it is published, kept as a draft, or given up. */
-export function useFinishing(kind: Kind, { written, surroundings, inOrganisation, settle, published }: Work) {
+export function useFinishing(kind: Kind, work: Work) {
+  const { written, surroundings, inOrganisation, settle, published, carryOn } = work
   const { around, choose, detach } = surroundings
   const leave = useLeave()
   /** the first publishing of a reopened draft says so */
@@ -46,12 +54,13 @@ export function useFinishing(kind: Kind, { written, surroundings, inOrganisation
     return isOver || !text || isKept() || !hasContent(text, around())
   }
 
-  const sending = useSending({
+  const sending = useSending(kind, {
     async write(asDraft) {
       const wrong = await settle()
       const text = written()
       if (wrong || !text) return wrong
-      if (kind.needsTitle && !text.title.trim()) return '请先输入标题'
+      for (const field of ['title', 'content'] as const)
+        if (kind.needs?.[field] && !text[field].trim()) return kind.needs[field]
       return postOf(text, kind, {
         ...around(),
         inOrganisation: inOrganisation(),
@@ -60,25 +69,75 @@ export function useFinishing(kind: Kind, { written, surroundings, inOrganisation
       })
     },
     settled: () => (mark.value = 0),
-    accepted: (post, info, reviewed) =>
-      Number(post.draft) === 1 ? wasKept(post) : wasPublished(post, info, reviewed),
+    async accepted(post, answer, reviewed) {
+      if (Number(post.draft) === 1) return wasKept(post, answer)
+      if (kind.hasSteps) return goOn(post, answer)
+      if (isOn(answer.data?.needPay)) return payFirst(post, answer.data)
+      return wasPublished(post, told(answer), reviewed)
+    },
   })
 
-  async function wasKept({ title }: SentPost) {
+  async function wasKept(post: Sent, answer: Envelope<Receipt>) {
     kept = snapshot()
     const text = written()
     if (!text) return
+    const id = answer.data?.id
+    if (text.questionnaire) Object.assign(text.questionnaire, { id, sent: firstStepOf(post) })
     const isNew = !text.draftId
     if (isNew) countDrafts(1)
     // Kept again, it stays one draft; published, it is none any more.
-    const latest = isNew && !text.edits && latestDraft(kind.draft, title).catch(() => undefined)
+    const latest = id ?? (isNew && !text.edits && latestDraft(kind.draft, post.title).catch(() => undefined))
     await wait(400)
-    msg('保存草稿成功', 1000, false, 'success')
+    msg((kind.hasSteps && told(answer)) || '保存草稿成功', 1000, false, 'success')
     if (latest) text.draftId = await latest
     if (text.draftId) mark.value = 2
   }
 
-  async function wasPublished({ fid }: SentPost, info: string, reviewed: boolean) {
+  /** What was sent already isn't sent again on the way to the next step. */
+  const firstStepOf = ({ title, content, cover, fid, class_id }: Sent) =>
+    JSON.stringify([title, content, cover, fid, class_id])
+
+  /** The steps of a questionnaire take one another's place; those of both stacks have the same names. */
+  async function goOn(post: Sent, answer: Envelope<Receipt>) {
+    const { questionnaire, edits } = written() ?? {}
+    if (!questionnaire) return
+    const isNew = !questionnaire.id
+    questionnaire.id ??= answer.data?.id
+    questionnaire.sent = firstStepOf(post)
+    if (isNew) msg(told(answer), 1000, false, 'success')
+    await leave(() => nextStep(questionnaire.id, !!edits), isNew ? 1000 : 0)
+  }
+  function nextStep(qid?: Id, edit?: boolean) {
+    carryOn()
+    return openInPlace(
+      route(edit ? 'questionnaire-set' : 'questionnaire-content', { qid, edit: edit || undefined }),
+    )
+  }
+
+  /** A bounty in tokens is paid before its question shows; who gives that up finds everything as it was. */
+  let unpaid: Id | undefined
+  async function payFirst({ fid }: Sent, { orderId, title, money, successTip, threadId }: Receipt) {
+    unpaid = orderId
+    openCashier({
+      orderId: orderId ?? '',
+      midKey: orderId,
+      type: 'question',
+      storeName: title,
+      isType: 3,
+      toPage: 12,
+      fid,
+      totalPrice: money,
+      successTip,
+      questionId: threadId,
+    })
+  }
+  useEvent('orderChanged', (order) => {
+    if (unpaid === undefined || String(order) !== String(unpaid)) return
+    isOver = true
+    published()
+  })
+
+  async function wasPublished({ fid }: Sent, info: string, reviewed: boolean) {
     isOver = true
     if (written()?.draftId) countDrafts(-1)
     detach()
@@ -117,7 +176,7 @@ export function useFinishing(kind: Kind, { written, surroundings, inOrganisation
     },
     /** Whether the writer has to say what becomes of it. */
     async asksToKeep() {
-      if (isUnderWay() || written()?.edits) return false
+      if (isUnderWay() || (written()?.edits && !kind.hasSteps)) return false
       await settle()
       return !isDone()
     },

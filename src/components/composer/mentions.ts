@@ -18,7 +18,7 @@ export const meansEverybody = ({ users }: Audience) => Number(users[0]?.uid) ===
 
 /** Whom a text mentions: people, departments, or everybody in a forum that its writer administers. */
 export function useMentions(
-  composition: Pick<Composition, 'mentions'>,
+  composer: { written: Pick<Composition, 'mentions'> },
   forum: () => ForumChoice,
   rights: () => PublishingRights,
 ) {
@@ -34,8 +34,8 @@ export function useMentions(
       if (answer?.data.msg !== 'ok' || checked !== fid) return
       const { forum_admin, forum_super_admin } = answer.data.data
       administers.value = isOn(forum_admin) || isOn(forum_super_admin)
-      if (meansEverybody(composition.mentions))
-        composition.mentions = administers.value ? everybodyIn(forum()) : nobody()
+      if (meansEverybody(composer.written.mentions))
+        composer.written.mentions = administers.value ? everybodyIn(forum()) : nobody()
     },
     { immediate: true },
   )
@@ -46,11 +46,16 @@ export function useMentions(
 
   function choose() {
     mentions.asks = false
-    if (meansEverybody(composition.mentions)) composition.mentions = nobody()
+    if (meansEverybody(composer.written.mentions)) composer.written.mentions = nobody()
     const [screen, query] = inDepartments()
       ? (['area-select', { type: 2, atFriendAll: isOn(rights().at_friend_all) }] as const)
       : (['user-select', { type: 2 }] as const)
-    void choosePeople(screen, composition.mentions, (choice) => (composition.mentions = choice), query)
+    void choosePeople(
+      screen,
+      composer.written.mentions,
+      (choice) => (composer.written.mentions = choice),
+      query,
+    )
   }
 
   const mentions = reactive({
@@ -65,7 +70,7 @@ export function useMentions(
     giveUp: () => void (mentions.asks = false),
     choose,
     chooseEverybody() {
-      composition.mentions = everybodyIn(forum())
+      composer.written.mentions = everybodyIn(forum())
       mentions.asks = false
     },
   })

@@ -10,6 +10,16 @@ function nameLess({ nameless_open, only_nameless_send }: Config, { fid, anonymou
   return Number(only_nameless_send) === 0
 }
 
+export const noSettings: AllowedSettings = {
+  allowPaid: false,
+  allowAccessPermissions: false,
+  allowAnonymous: false,
+  allowAnonymousComments: false,
+  allowMessagePush: false,
+  allowCloseComment: false,
+  allow_is_reward_open: false,
+}
+
 /** What the author may set, by the site's features, the author's rights and the forum. */
 export function allowedSettings(
   config: Config,

@@ -3,7 +3,10 @@ import type { Around } from './composition'
 import { useForumSlot } from './forum-slot'
 import type { Kind } from './kinds'
 
-/** The forum, goods and columns of what is being written: the store holds them, since choosers change them there. */
+/**
+ * What stands around a text: its forum, goods, columns and, for a question, the bounty. The store holds them, since
+ * their choosers change them there.
+ */
 export function useSurroundings({ type }: Kind) {
   const store = useStore()
   const { forum, choose } = useForumSlot(type)
@@ -14,12 +17,17 @@ export function useSurroundings({ type }: Kind) {
       forum: forum.value,
       goods: store.shareGoodsList,
       columns: store.shareGoodsListBook,
+      bounty: store.selectedReward,
     }),
-    attach({ goods, columns }: Pick<Around, 'goods' | 'columns'>) {
+    attach({ goods, columns, bounty }: Omit<Around, 'forum'>) {
       store.updateShareGoodsList(goods)
       store.updateShareGoodsListBook(columns)
+      store.updateSelectedReward(bounty)
     },
-    detach: store.clearShareGoodsList,
+    detach() {
+      store.clearShareGoodsList()
+      store.updateSelectedReward()
+    },
   }
 }
 

@@ -3,11 +3,9 @@ import { isOn } from '@/util/flag'
 import { kinds } from './kinds'
 
 /** Where each kind of content is written, by the number that choosers of forums know it by. */
-export const composerUrls: Record<string, string> = {
-  ...Object.fromEntries(Object.values(kinds).map(({ type, url }) => [type, url])),
-  11: '/user/publish/questionnaire/questionnaire',
-  12: '/user/publish/quiz',
-}
+export const composerUrls: Record<string, string> = Object.fromEntries(
+  Object.values(kinds).map(({ type, url }) => [type, url]),
+)
 
 type Written = Pick<Post, 'type' | 'is_weibo' | 'qid'>
 

@@ -2,7 +2,7 @@ import { onShow } from '@dcloudio/uni-app'
 import { watch } from 'vue'
 import { sent, unsent } from '@/composables/unsent'
 import { useStore } from '@/store'
-import type { About, Composition } from '@/types/composer'
+import type { About, Composition, DraftKind } from '@/types/composer'
 import type { Post } from '@/types/post'
 import type { Around } from './composition'
 import type { Kind } from './kinds'
@@ -17,12 +17,34 @@ export interface Waiting {
 }
 export const waitingFor = (about: About) => unsent<Waiting>(() => ({}), ...about)
 
+/** What the next composer of a kind goes on with: a sign-in came between, or another screen. */
+const handedOn = (kind: DraftKind) => unsent<{ about?: About }>(() => ({}), 'composer', kind, 'next')
+
+/** What a composer has handed on to the screens behind it, if any, and what brings it to an end. */
+export function carried({ draft: kind }: Kind) {
+  const next = handedOn(kind)
+  const { about } = next
+  const { written, around } = about ? waitingFor(about) : {}
+  return (
+    about &&
+    written && {
+      written,
+      around,
+      published() {
+        next.about = undefined
+        sent(...about)
+      },
+    }
+  )
+}
+
 /** Keeps what is being written for its writer, and finds it again. */
 export function useWaiting({ draft: kind }: Kind, around: () => Around) {
   const store = useStore()
   let about: About = []
   let waiting: Waiting = {}
-  let interrupted: { about?: About } = {}
+  let next: { about?: About } = {}
+  let isCarried = false
   /** what was there before the writer changed anything */
   let untouched = ''
 
@@ -44,13 +66,14 @@ export function useWaiting({ draft: kind }: Kind, around: () => Around) {
 
   return {
     /**
-     * What waits about a draft or a post that is edited; without one, what a sign-in has interrupted comes first. Where
-     * nothing waits, something begins.
+     * What waits about a draft or a post that is edited; without one, what was handed on comes first. Where nothing
+     * waits, something begins.
      */
     find(begin: () => Composition, how?: 'edit' | 'draft', post?: Post) {
-      interrupted = unsent(() => ({}), 'composer', kind, 'interrupted')
-      about = (!post && interrupted.about) || ['composer', kind, how, post?.id]
-      if (!post) interrupted.about = undefined
+      next = handedOn(kind)
+      const own: About = ['composer', kind, how, post?.id]
+      about = (!post && next.about) || own
+      if (String(about) === String(next.about)) next.about = undefined
       waiting = waitingFor(about)
       if (!waiting.written) untouched = JSON.stringify((waiting.written = begin()))
       const { written, around: beside } = waiting
@@ -65,12 +88,19 @@ export function useWaiting({ draft: kind }: Kind, around: () => Around) {
       return text
     },
     published: () => sent(...about),
+    /** Another screen goes on with it, and may lead back here. */
+    carryOn() {
+      isCarried = true
+      waiting.around = lastAround
+      next.about = about
+    },
     /** The composer closes: what is done need not wait, and a change of a post waits for a sign-in alone. */
     close(isDone: boolean) {
+      if (isCarried) return
       const isElsewhere = waiting.text !== undefined
       if (isCutOff && (isElsewhere || !isDone)) {
         waiting.around = lastAround
-        interrupted.about = about
+        next.about = about
       } else if (isDone || waiting.written?.edits || JSON.stringify(waiting.written) === untouched)
         sent(...about)
     },

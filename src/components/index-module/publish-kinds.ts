@@ -1,5 +1,4 @@
 import { kinds, type Kind } from '@/components/composer/kinds'
-import { composerUrls } from '@/components/composer/urls'
 import type { Flag, Id } from '@/types/common'
 import type { DraftKind, ForumChoice } from '@/types/composer'
 import type { Config } from '@/types/config'
@@ -25,14 +24,8 @@ const contents: Record<PublishSign, Content> = {
   weibo: { ...kinds.weibo, right: 'send_weibo', refusal: '您暂无发动态权限' },
   picture: { ...kinds.weibo, word: undefined, right: 'send_weibo', refusal: '您暂无发动态权限' },
   video: { ...kinds.video, right: 'send_video', refusal: '您暂无发视频权限' },
-  questionnaire: { type: 11, url: composerUrls[11], draft: 'question' },
-  answer: {
-    type: 12,
-    url: composerUrls[12],
-    draft: 'answer',
-    right: 'sendQuestion',
-    refusal: '您暂无发问题权限',
-  },
+  questionnaire: kinds.questionnaire,
+  answer: { ...kinds.quiz, right: 'sendQuestion', refusal: '您暂无发问题权限' },
 }
 
 /** Whether the site has what a kind needs. */

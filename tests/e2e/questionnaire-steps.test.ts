@@ -1,0 +1,87 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+import { back, plainText, send, title } from './writing'
+
+const row = (page: Page, name: string) => page.locator('.set-row', { hasText: name })
+const next = (page: Page) => page.getByText('下一步', { exact: true }).last().tap()
+const before = (page: Page) => page.getByText('上一步', { exact: true }).last().tap()
+
+test('a questionnaire is made in its steps, and keeps on the way back what was chosen', async ({
+  app,
+  page,
+}) => {
+  test.slow()
+  await app.signIn()
+  await app.open()
+  await page.locator('.home__add').tap()
+  await page.getByText('问卷', { exact: true }).tap()
+  await next(page)
+  await expect(page.getByText('请输入标题').last()).toBeVisible()
+  await title(page).fill('谁家还烧柴')
+  await plainText(page).fill('一道题。')
+  await page.locator('.chip-row__chip').first().tap()
+  await next(page)
+
+  await test.step('its problems', async () => {
+    await page.getByText('+问答题').tap()
+    await page.locator('.problem-editor textarea, .problem-editor input').first().fill('一年烧几担？')
+    await page.getByText('确认', { exact: true }).last().tap()
+    await expect(page.locator('.problem')).toContainText('一年烧几担？')
+  })
+  await test.step('back to the beginning, where something changes', async () => {
+    await before(page)
+    await expect(title(page)).toHaveValue('谁家还烧柴')
+    await title(page).fill('谁家还烧柴火灶')
+    await next(page)
+    await expect(page.locator('.problem')).toBeVisible()
+  })
+  await test.step('its settings stay on the way back', async () => {
+    await next(page)
+    await page.getByText('更多设置').tap()
+    await row(page, '关闭评论').locator('uni-switch').tap()
+    await expect(row(page, '允许匿名评论')).toHaveCount(0)
+    await before(page)
+    await next(page)
+    await page.getByText('更多设置').tap()
+    await expect(row(page, '关闭评论').locator('.uni-switch-input-checked')).toBeVisible()
+  })
+  await send(page).dblclick()
+  await expect(page).toHaveURL(/forum-detail\/normal\?fid=1/)
+  const [post] = app.sandbox.posts
+  expect(post).toMatchObject({ type: 11, title: '谁家还烧柴火灶', fid: 1, is_close_comment: 0 })
+  const made = app.sandbox.questionnaires.find(({ id }) => id === post.qid)
+  expect(made).toMatchObject({ state: 'published', allow_rely: 0, power_choose: 0 })
+  expect(app.sandbox.posts.filter(({ qid }) => qid === post.qid)).toHaveLength(1)
+
+  await test.step('the next one begins empty', async () => {
+    await app.open('/user/publish/questionnaire/questionnaire')
+    await expect(title(page)).toHaveValue('')
+  })
+})
+
+test('a questionnaire that was begun waits among the drafts, and goes on with its problems', async ({
+  app,
+  page,
+}) => {
+  test.slow()
+  await app.signIn()
+  await app.open('/packageB/publish/questionnaire/questionnaire')
+  await title(page).fill('院墙多高')
+  await plainText(page).fill('问问大家。')
+  await back(page)
+  await page.getByText('保存', { exact: true }).tap()
+  await expect(page.locator('.home__add')).toBeVisible()
+  expect(app.sandbox.questionnaires.slice(-1)).toMatchObject([{ title: '院墙多高', state: 'draft' }])
+
+  await app.open('/packageB/draft/draft')
+  await page.locator('.draft__tabs').getByText('问卷').tap()
+  await page.getByText('你家外墙用了什么？').tap()
+  await expect(title(page)).toHaveValue('你家外墙用了什么？')
+  await next(page)
+  await expect(page.locator('.problem')).toContainText('真石漆')
+  await next(page)
+  await send(page).tap()
+  await expect(page).toHaveURL(/ucard\?forumType=11/)
+  expect(app.sandbox.posts[0]).toMatchObject({ type: 11, qid: 5005 })
+  expect(app.sandbox.members[0].user.draft_count).toBe(17)
+})

@@ -1,0 +1,68 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+import { back, plainText, send, sentQuestions, title } from './writing'
+
+const says = (page: Page, text: string) => expect(page.getByText(text, { exact: true }).last()).toBeVisible()
+
+test('a member asks a question, and finds it in its forum', async ({ app, page }) => {
+  await app.signIn()
+  await app.open()
+  await page.locator('.home__add').tap()
+  await page.getByText('提问', { exact: true }).tap()
+  await expect(page.locator('[aria-label=附件]')).toHaveCount(0)
+  await title(page).fill('老墙返碱，怎么治？')
+  await plainText(page).fill('铲了三次，开春又冒出来。')
+  await page.locator('.chip-row__chip').first().tap()
+  const { wallet } = app.sandbox.members[0]
+  const { points } = wallet
+  await page.getByText('悬赏设置').tap()
+  await page.locator('.price-form__amount input').fill('50')
+  await page.getByText('确 定').tap()
+  await says(page, '积分+50')
+  await page.getByText('更多设置').tap()
+  await expect(page.locator('.set-row')).toHaveText(['匿名发布'])
+  await page.locator('.set-row uni-switch').tap()
+  await back(page)
+  await send(page).dblclick()
+  await says(page, '发布成功')
+  const [post] = app.sandbox.posts
+  expect(post).toMatchObject({ type: 12, title: '老墙返碱，怎么治？', fid: 1 })
+  expect(post.nameless_id).toBeGreaterThan(0)
+  expect(sentQuestions(app)).toHaveLength(1)
+  expect(wallet.points).toBe(points - 50)
+  await says(page, '老墙返碱，怎么治？')
+})
+
+test('a bounty in tokens is paid first; who gives that up finds the question again', async ({
+  app,
+  page,
+}) => {
+  test.slow()
+  const draft = app.sandbox.drafts.find(({ type }) => type === 12)
+  Object.assign(draft ?? {}, { bounty: { amount: 5, unit: '乡币' } })
+  await app.signIn()
+  await app.open('/packageB/draft/draft')
+  await page.locator('.draft__tabs').getByText('问题').tap()
+  await page.getByText('老墙返碱').tap()
+  await says(page, '乡币+5')
+  await send(page).tap()
+  await says(page, '支付订单')
+  await page.waitForTimeout(500)
+  await page.locator('.uni-page-head-btn').first().tap()
+  await page.getByText('确定', { exact: true }).last().tap()
+  await expect(title(page)).toHaveValue(/老墙返碱/)
+  await says(page, '乡币+5')
+
+  await send(page).tap()
+  await page.locator('.pay__button').tap()
+  await page.locator('.password-sheet input').fill('123456')
+  await expect.poll(() => app.sandbox.posts[0].title).toContain('老墙返碱')
+  await expect(page.locator('.composer')).toHaveCount(0)
+  expect(app.sandbox.orders.map(({ paid, cancelled }) => [paid, !!cancelled])).toEqual([
+    [false, true],
+    [true, false],
+  ])
+  await app.open('/user/publish/quiz')
+  await expect(title(page)).toHaveValue('')
+  await says(page, '未设置')
+})
