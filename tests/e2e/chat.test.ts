@@ -29,6 +29,7 @@ test('two members write to each other', async ({ app, page, browser }) => {
 
   await page.locator('.write-bar [aria-label=表情]').tap()
   await page.locator('.emotion__cell').first().tap()
+  await expect(field(page)).toHaveValue('[Kiss]')
   await field(page).press('End')
   await field(page).pressSequentially('木料到了')
   await page.getByText('发送', { exact: true }).tap()

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { encrypt } from '../../sandbox/cipher'
 import type { Comment, CommentPage } from '@/types/comment'
 import type { HomeFeed } from '@/types/home'
+import type { MessageSummary } from '@/types/message'
 import type { Post } from '@/types/post'
 import { openSandbox } from './members'
 
@@ -74,6 +75,23 @@ test('following somebody changes every card of theirs, and brings their posts', 
 
   const { data } = await ask<HomeFeed>('drapi/com/indexThread', { type: 'follow', page: 1, row: 10 })
   expect(new Set(data.user?.post?.map(({ author_uid }) => author_uid))).toEqual(new Set([1007]))
+})
+
+test('members hear what others do, but for what was taken back', async () => {
+  const [one, other] = [await as(zhou), await as(xiaoman)]
+  const told = async () => {
+    const { data } = await other<MessageSummary>('drapi/Commessage/message_index')
+    return [data.support_count, data.follow_count, data.reply_count, Number(data.at_message?.is_read)]
+  }
+  expect(await told()).toEqual([0, 0, 0, 0])
+  await one('drapi/common/doSupport', { model: 'thread', row: 100040 })
+  await one('drapi/user/follow', { uid: 1002 })
+  await one('drapi/com/postAdd', { thread_id: 40, content: '好地方' })
+  await one('drapi/com/postAdd', { thread_id: 11, content: '小满来看', is_at: 1, at_user: '1002' })
+  expect(await told()).toEqual([1, 1, 1, 1])
+  await one('drapi/common/doSupport', { model: 'thread', row: 100040 })
+  await other('drapi/Commessage/messageInteraction', { page: 1 })
+  expect(await told()).toEqual([0, 0, 1, 1])
 })
 
 test('a paid post opens for whoever has paid, and for nobody else', async () => {
