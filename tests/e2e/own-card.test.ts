@@ -76,3 +76,20 @@ test('work unit and school are chosen, typed, and refused', async ({ app, page }
   await expect(row(page, '学校')).toContainText('未选择')
   await expect(row(page, '工作单位')).toContainText('婺源木作工坊有限公司')
 })
+
+test('a part of a picture becomes the avatar', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageA/ucard/ucard-edit')
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    page.locator('.avatar-field__circle').tap(),
+  ])
+  const drawing =
+    '<svg xmlns="http://www.w3.org/2000/svg" width="600" height="900"><rect width="600" height="900" fill="#b5472f"/></svg>'
+  await chooser.setFiles([{ name: 'brick.svg', mimeType: 'image/svg+xml', buffer: Buffer.from(drawing) }])
+  await page.locator('.avatar-field__buttons').getByText('确定').tap()
+  await expect(page.getByText('上传成功')).toBeVisible()
+  const { avatar_128 = '' } = app.sandbox.members[0].user
+  expect(avatar_128).toMatch(/^data:image\/jpeg/)
+  await expect(page.locator('.avatar-field__picture img')).toHaveAttribute('src', avatar_128)
+})
