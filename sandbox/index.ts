@@ -40,6 +40,9 @@ import { reactions } from './answers/reactions'
 import { reports } from './answers/reports'
 import { search } from './answers/search'
 import { settings } from './answers/settings'
+import { shop } from './answers/shop'
+import { shopOffers } from './answers/shop-offers'
+import { shopOrders } from './answers/shop-orders'
 import { topics } from './answers/topics'
 import { uploaded, uploads } from './answers/uploads'
 import { wallet } from './answers/wallet'
@@ -47,6 +50,7 @@ import { badge } from './badges'
 import { openCircles } from './community/circles'
 import { control } from './control'
 import { publicFiles } from './files'
+import { openBills } from './mall/orders'
 import { media } from './media'
 import { chatSocket } from './socket'
 import { createWorld, type World } from './world'
@@ -89,6 +93,9 @@ const answers = new Map(
     ...payments,
     ...wallet,
     ...mall,
+    ...shop,
+    ...shopOffers,
+    ...shopOrders,
     ...reports,
     ...postModeration,
     ...uploads,
@@ -124,6 +131,7 @@ const spoken = (envelope: object) =>
 /** A back-end to develop and test against: it speaks as the real one does and keeps its state in memory. */
 export function createSandbox({ log = console.log } = {}) {
   const world = createWorld()
+  openBills(world)
   const unknown = new Set<string>()
 
   const api = new Hono<{ Bindings: HttpBindings }>()

@@ -20,6 +20,10 @@ import { forums } from './content/forums'
 import { channels, hotSearches, navigation, notices } from './content/home'
 import { letters } from './content/letters'
 import { liveRooms } from './content/live'
+import { addresses, coupons, pastOrders } from './content/mall/buyers'
+import { goods } from './content/mall/goods'
+import { flashSales, groupOffers, groups } from './content/mall/offers'
+import { reviews } from './content/mall/reviews'
 import { members, rights, type Member } from './content/members'
 import { neighbours } from './content/neighbours'
 import { welcome } from './content/welcome'
@@ -29,6 +33,8 @@ import type { StoredComment } from './content/remarks'
 import { searches } from './content/searches'
 import { questionnaires } from './content/questionnaires'
 import { topics } from './content/topics'
+import { pastOrder } from './mall/past'
+import type { Picked } from './mall/store'
 
 /** A way in which requests to a path go wrong. */
 export interface Fault {
@@ -122,9 +128,35 @@ export const createWorld = () => ({
   /** ids of posts whose hidden part, or answers, a member has paid for */
   paid: new Relation(),
   orders: [] as Order[],
+
+  goods: goods(),
+  /** what is in carts, or on its way to an order */
+  picked: [302, 303, 304].map((id, place): Picked => ({
+    id: 8001 + place,
+    uid: 1001,
+    goods: id,
+    unique: id === 303 ? '303-0' : '',
+    count: 1,
+  })),
+  pickedSoFar: 0,
+  mallOrders: pastOrders.map(([items, state, days], place) => pastOrder(items, state, days, place)),
+  /** orders by the key of their preview: who asks twice gets the same */
+  orderKeys: new Map<string, number>(),
+  addresses: addresses(1001),
+  coupons: coupons(),
+  reviews: reviews(),
+  /** who has looked at which goods, the latest first */
+  views: [307, 318, 324, 999, 303, 332].map((id, place) => ({
+    id: 7000 + place,
+    uid: 1001 as Id,
+    goods: id,
+    time: Date.now() - place * 16 * 3600000,
+  })),
+  groupOffers: groupOffers(),
+  groups: groups(),
+  flashSales: flashSales(),
   /** ids of goods and columns that a member has bought, has in the cart, or has collected */
   bought: new Relation({ 1001: [301, 306, 401, 404] }),
-  cart: new Relation({ 1001: [302, 303, 304] }),
   favourites: new Relation({ 1001: [303, 305, 402, 401, 403] }),
   /** who may not write, the latest first */
   bans: bans(),

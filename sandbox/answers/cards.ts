@@ -19,6 +19,7 @@ const showAll = ({ world, viewer }: Ask, uids: Id[]): User[] =>
 export const cards: Answers = {
   'drapi/user/infoget': signedIn(({ world, viewer }) => ({
     ...viewer.user,
+    member_info: { member_info: viewer.membership },
     follow: world.follows.of(viewer.user.uid).length,
     post_count: world.posts.filter(({ author_uid }) => author_uid === viewer.user.uid).length,
   })),

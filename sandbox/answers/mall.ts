@@ -1,10 +1,10 @@
 import type { PostGoods } from '../../src/types/post'
 import { flag, pageOf, signedIn, type Answers } from '../answer'
 import type { Relation } from '../community/relations'
-import { attachedColumns, attachedGoods } from '../content/goods'
+import { attachedColumns } from '../content/goods'
+import { showGoods } from '../mall/store'
 import type { Member } from '../content/members'
 
-const goods = Object.values(attachedGoods)
 const columns = Object.values(attachedColumns)
 
 const those = (list: PostGoods[], own: Relation, { user }: Member) =>
@@ -15,18 +15,14 @@ export const mall: Answers = {
   // By order, with what was in it.
   'drapi/common/user_buy_product': signedIn((ask) =>
     Object.fromEntries(
-      pageOf(those(goods, ask.world.bought, ask.viewer), ask).map((item) => [`wx${item.id}`, [item]]),
+      pageOf(those(ask.world.goods.map(showGoods), ask.world.bought, ask.viewer), ask).map((item) => [
+        `wx${item.id}`,
+        [item],
+      ]),
     ),
   ),
-  'ebapi/auth_api/get_cart_list': signedIn(({ world, viewer }) => ({
-    valid: those(goods, world.cart, viewer).map((productInfo) => ({
-      id: Number(productInfo.id),
-      productInfo,
-    })),
-    invalid: [],
-  })),
   'ebapi/store_api/get_user_collect_product': signedIn((ask) => {
-    const own = those([...goods, ...columns], ask.world.favourites, ask.viewer)
+    const own = those([...ask.world.goods.map(showGoods), ...columns], ask.world.favourites, ask.viewer)
     return pageOf(own, ask, ask.number('limit', 10)).map(({ id, store_name, name, image, price }) => ({
       pid: id,
       is_zg: flag(name),
@@ -54,14 +50,6 @@ export const mall: Answers = {
     world.favourites.set(viewer.user.uid, text('id'), false)
     return { info: '取消收藏成功' }
   }),
-  // Nobody has ordered goods yet.
-  'ebapi/user_api/get_user_order_num': signedIn(() => ({
-    non_payment: 0,
-    need_send_order: 0,
-    wait_order: 0,
-    need_evaluate_order: 0,
-    refund_order: 0,
-  })),
   'ebapi/column_api/send_thread_knowledge': signedIn(({ world, viewer, number }) =>
     those(columns, number('type') === 2 ? world.favourites : world.bought, viewer),
   ),

@@ -46,7 +46,7 @@ const shopPay = signedIn((ask) => {
   return new Reply({ code: 200, msg: '请在微信中完成支付', data: { result: { appConfig } } })
 })
 
-const shopOrder = signedIn((ask) => {
+export const shopOrder = signedIn((ask) => {
   const order = findOrder(ask, ask.text('uni'))
   if (!order) return refuse('订单不存在')
   return {

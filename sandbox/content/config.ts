@@ -175,6 +175,8 @@ export const config = (): SentConfig => ({
   doc_type: 'pdf,doc,docx,xls,xlsx,ppt,pptx,txt',
   url_link_white: [],
   token_name: '乡币',
+  cart_limit: '0',
+  group_payment_is_open: '0',
   com_thread_pay_open: 1,
   com_thread_pay_platform: 'app,ios_app,h5',
   com_thread_pay_type_other: 'rmb,score,token',

@@ -170,6 +170,13 @@ export interface Config {
 
   /** "1" shows the wallet */
   wallet_open?: Flag
+  /** most pieces of goods for one buyer; 0 for no limit */
+  cart_limit?: number | string
+  /** "1": goods can be paid by several price plans */
+  group_payment_is_open?: string
+  /** who recommends goods on their posters */
+  agent_share_config_logo?: string
+  agent_share_config_title?: string
   /** "1": codes of cards can be redeemed */
   com_secret_open?: Flag
   /** 0 hides them: pushes to group robots, activities, checking tickets */

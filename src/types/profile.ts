@@ -11,7 +11,7 @@ export interface UserCard {
   my_picture?: { id: Id; path: string }[]
   visit_history?: { data: User[]; count: number }
   certification?: Certification[]
-  user: User & { member_info?: { status?: Flag } }
+  user: User
 }
 
 export interface WorkUnit {

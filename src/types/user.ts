@@ -1,4 +1,5 @@
 import type { Flag, Id } from './common'
+import type { Membership } from './member'
 
 export interface Grade {
   icon?: string
@@ -26,6 +27,8 @@ export interface User {
   icon?: string
   grade?: Grade
   is_member?: Flag
+  /** the user's own membership; of others only whether it is in force */
+  member_info?: { member_info?: Membership; status?: Flag }
   /** the name is shown in red */
   is_red?: Flag
   /** 0 no administrator, 1 of the whole site, others of a forum */

@@ -35,6 +35,11 @@ export interface AppEvents {
   initUserInfo: void
   /** the user's introduction or photo wall is another one now: their editor shows it */
   ownCardSaved: void
+  /** something came into the cart, or left it for an order */
+  refreshCartList: void
+  /** the user's addresses, or coupons, are others now */
+  addressesChanged: void
+  couponsChanged: void
   /** an order was paid: lists and screens that show it load it anew */
   orderChanged: Id
   /** a moderator changed the post that is open: its screen loads anew */

@@ -1,6 +1,7 @@
 import { configBaseUrl } from '@/appConstants'
 import type { Flag, Id } from '@/types/common'
 import type { OpenedSettings, OpenedText, PaidForm, PaidSettings, PostSettings } from '@/types/composer'
+import type { Address } from '@/types/mall'
 import type { AppleReceipt } from '@/types/payment'
 import type { PaySet } from '@/types/post'
 import type { SignIn, User } from '@/types/user'
@@ -62,7 +63,7 @@ export interface Stored {
   inviteCode: string
   publishBackPath: string
   /** what the next screen starts on: a list of orders by its tab */
-  routerParam: { state?: Id }
+  routerParam: { state?: Id; address?: Address }
   pageCache: PageCacheEntry[]
   /** recent searches as JSON, newest first */
   OldKeys: string

@@ -1,0 +1,217 @@
+import type { Address } from '../../src/types/mall'
+import { flag, pageOf, signedIn, type Answers, type Ask } from '../answer'
+import { now } from '../community/clock'
+import { findMember } from '../community/people'
+import type { StoredCoupon } from '../content/mall/buyers'
+import { slots, type Group, type GroupOffer } from '../content/mall/offers'
+import { amountIn, findGoods, isGood, reviewsOf } from '../mall/store'
+import { fine, shop, sorry } from './shop'
+
+const couponFor = ({ viewer }: Ask, { owners, expired, ...coupon }: StoredCoupon) => {
+  const own = owners[Number(viewer?.user.uid)]
+  return {
+    ...coupon,
+    coupon_title: coupon.title,
+    is_use: flag(own),
+    status: own?.used ? 1 : expired ? 2 : 0,
+    use_time: own?.used && Math.floor(own.used / 1000),
+  }
+}
+const ownCoupons = (ask: Ask) =>
+  ask.world.coupons
+    .filter(({ owners }) => owners[Number(ask.viewer?.user.uid)])
+    .map((one) => couponFor(ask, one))
+
+const showOffer = ({ world }: Ask, { id, goods: of, price, people }: GroupOffer) => {
+  const goods = findGoods(world, of)
+  return {
+    ...{ id, product_id: of, people },
+    title: goods?.store_name ?? '',
+    image: goods?.image ?? '',
+    price: price.toFixed(2),
+    product_price: goods?.price.toFixed(2) ?? '',
+  }
+}
+const headOf = ({ world }: Ask, { members: [first] }: Group) => findMember(world, first)?.user
+const isOpen = ({ world }: Ask, { members, people, stop }: Group) =>
+  members.length < people && stop > now(world)
+
+/** Addresses, coupons, group buys, flash sales and reviews. */
+export const shopOffers: Answers = {
+  'ebapi/user_api/user_address_list': signedIn((ask) => {
+    const own = ask.world.addresses.filter(({ uid }) => uid === ask.viewer.user.uid)
+    return pageOf(own, ask, ask.number('limit', 20))
+  }),
+  'ebapi/user_api/user_default_address': signedIn(({ world, viewer }) => {
+    const own = world.addresses.filter(({ uid }) => uid === viewer.user.uid)
+    return own.find(({ is_default }) => is_default) ?? {}
+  }),
+  'ebapi/user_api/edit_user_address': signedIn(({ world, viewer, text, number }) => {
+    const { uid } = viewer.user
+    const fields = ['real_name', 'phone', 'province', 'city', 'district', 'detail'] as const
+    const written = {
+      ...(Object.fromEntries(fields.map((field) => [field, text(field)])) as Record<
+        (typeof fields)[number],
+        string
+      >),
+      is_default: flag(number('is_default')),
+    } satisfies Address
+    if (written.is_default) for (const one of world.addresses) if (one.uid === uid) one.is_default = 0
+    const known = world.addresses.find((one) => one.uid === uid && one.id === number('id'))
+    if (known) Object.assign(known, written)
+    else world.addresses.unshift({ ...written, id: now(world), uid: Number(uid) })
+    return fine('保存成功')
+  }),
+  'ebapi/user_api/remove_user_address': signedIn(({ world, viewer, number }) => {
+    world.addresses = world.addresses.filter(
+      ({ id, uid }) => uid !== viewer.user.uid || id !== number('addressId'),
+    )
+    return fine('删除成功')
+  }),
+
+  'ebapi/coupons_api/get_issue_coupon_list': (ask) =>
+    pageOf(
+      ask.world.coupons.filter(({ expired }) => !expired),
+      ask,
+      ask.number('limit', 50),
+    ).map((coupon) => couponFor(ask, coupon)),
+  'ebapi/coupons_api/user_get_coupon': signedIn(({ world, viewer, number }) => {
+    const coupon = world.coupons.find(({ id }) => id === number('couponId'))
+    const uid = Number(viewer.user.uid)
+    if (!coupon || coupon.expired) return sorry('优惠券已领完')
+    if (coupon.owners[uid]) return sorry('你已经领过了')
+    coupon.owners[uid] = {}
+    return fine('领取成功')
+  }),
+  'ebapi/coupons_api/get_use_coupons': signedIn(ownCoupons),
+  'ebapi/coupons_api/get_use_coupon_order': signedIn((ask) =>
+    ownCoupons(ask).filter(
+      ({ status, use_min_price }) => !status && amountIn(use_min_price) <= amountIn(ask.text('totalPrice')),
+    ),
+  ),
+
+  'ebapi/pink_api/get_combination_list': (ask) => ask.world.groupOffers.map((offer) => showOffer(ask, offer)),
+  'ebapi/pink_api/combination_detail': async (ask) => {
+    const { world, viewer, number } = ask
+    const offer = world.groupOffers.find(({ id }) => id === number('id'))
+    if (!offer) return sorry('活动已结束')
+    const detail = Object(await shop['ebapi/store_api/details']({ ...ask, text: () => String(offer.goods) }))
+    const own = world.groups.filter(({ offer: of }) => of === offer.id)
+    const full = own.filter(({ members, people }) => members.length >= people)
+    return {
+      ...detail,
+      storeInfo: {
+        ...showOffer(ask, offer),
+        images: detail.storeInfo.slider_image,
+        stock: detail.storeInfo.stock,
+        sales: full.length * offer.people,
+        description: detail.storeInfo.description,
+        productAttr: detail.productAttr,
+        productValue: detail.productValue,
+      },
+      pink: own
+        .filter((group) => isOpen(ask, group))
+        .map((group) => ({
+          id: group.id,
+          avatar: headOf(ask, group)?.avatar,
+          nickname: headOf(ask, group)?.nickname,
+          count: group.people - group.members.length,
+          stop_time: Math.floor(group.stop / 1000),
+        })),
+      pink_ok_list: full.map((group) => `${headOf(ask, group)?.nickname}拼团成功`),
+      is_pink:
+        own.find((group) => isOpen(ask, group) && group.members.some((uid) => uid === viewer?.user.uid))
+          ?.id ?? 0,
+    }
+  },
+  'ebapi/pink_api/get_pink': (ask) => {
+    const { world, viewer, number } = ask
+    const group = world.groups.find(({ id }) => id === number('id'))
+    const offer = world.groupOffers.find(({ id }) => id === group?.offer)
+    if (!group || !offer) return sorry('该团不存在')
+    const people = group.members.map((uid) => ({ id: uid, avatar: findMember(world, uid)?.user.avatar }))
+    const mine = world.mallOrders.find((order) => order.group === group.id && order.uid === viewer?.user.uid)
+    return {
+      store_combination: showOffer(ask, offer),
+      store_combination_host: world.groupOffers
+        .filter((other) => other !== offer)
+        .map((other) => showOffer(ask, other)),
+      goods_cover: showOffer(ask, offer).image,
+      pinkT: people[0],
+      pinkAll: people.slice(1),
+      count: group.people - group.members.length,
+      time_end: Math.floor((group.stop - now(world)) / 1000),
+      userBool: flag(group.members.some((uid) => uid === viewer?.user.uid)),
+      current_pink_order: mine?.id ?? '',
+    }
+  },
+
+  'ebapi/seckill_api/seckill_index': ({ world }) => {
+    const all = slots().map(({ id, start, stop }) => {
+      const status = now(world) < start ? 2 : now(world) < stop ? 1 : 0
+      return {
+        id,
+        time: new Date(start).toTimeString().slice(0, 5),
+        state: ['已结束', '抢购中', '即将开始'][status],
+        status,
+        stop: Math.floor(stop / 1000),
+      }
+    })
+    return {
+      seckillTime: all,
+      seckillTimeIndex: Math.max(
+        0,
+        all.findIndex(({ status }) => status === 1),
+      ),
+    }
+  },
+  'ebapi/seckill_api/seckill_list': ({ world, number }) =>
+    world.flashSales
+      .filter(({ slot }) => slot === number('time'))
+      .map(({ id, goods: of, price, stock, first }) => {
+        const goods = findGoods(world, of)
+        return {
+          ...{ id, product_id: of, stock, price: price.toFixed(2) },
+          image: goods?.image,
+          title: goods?.store_name,
+          percent: Math.round((100 * (first - stock)) / first),
+        }
+      }),
+  'ebapi/seckill_api/seckill_detail': async (ask) => {
+    const sale = ask.world.flashSales.find(({ id }) => id === ask.number('id'))
+    if (!sale) return sorry('活动已结束')
+    const detail = Object(await shop['ebapi/store_api/details']({ ...ask, text: () => String(sale.goods) }))
+    const { store_name, slider_image } = detail.storeInfo
+    return {
+      ...detail,
+      storeInfo: {
+        ...detail.storeInfo,
+        title: store_name,
+        images: slider_image,
+        price: sale.price.toFixed(2),
+        stock: sale.stock,
+        num: 2,
+      },
+    }
+  },
+
+  'ebapi/store_api/product_reply_count': ({ world, text }) => {
+    const all = reviewsOf(world, text('productId'))
+    const good = all.filter(isGood).length
+    const medium = all.filter(({ product_score }) => Number(product_score) === 3).length
+    return {
+      sum_count: all.length,
+      good_count: good,
+      in_count: medium,
+      poor_count: all.length - good - medium,
+    }
+  },
+  'ebapi/store_api/product_reply_list': (ask) => {
+    const type = ask.number('type')
+    const own = reviewsOf(ask.world, ask.text('productId')).filter((review) => {
+      const score = Number(review.product_score)
+      return !type || [score >= 4, score === 3, score < 3][type - 1]
+    })
+    return pageOf(own, ask, ask.number('limit', 20))
+  },
+}

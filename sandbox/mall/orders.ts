@@ -1,0 +1,165 @@
+import type { Id } from '../../src/types/common'
+import type { Address } from '../../src/types/mall'
+import { OrderState, type Order } from '../../src/types/order'
+import { flag } from '../answer'
+import { now } from '../community/clock'
+import type { World } from '../world'
+import { chosen, combinationOf, findGoods, type Picked } from './store'
+
+export interface StoredOrder {
+  id: number
+  uid: Id
+  items: (Picked & { price: number; reviewed?: boolean })[]
+  address?: Omit<Address, 'id'>
+  amount: number
+  postage: number
+  coupon: number
+  points: number
+  mark: string
+  /** milliseconds since the epoch */
+  time: number
+  paid?: number
+  received?: number
+  refund?: number
+  cancelled?: boolean
+  group?: number
+}
+
+const minute = 60000
+/** An unpaid order closes by itself. */
+export const payWithin = 15 * minute
+const receiveWithin = 7 * 24 * 60 * minute
+
+/** How an order stands now: parcels leave a minute after the payment, refunds take as long. */
+export function stateOf(world: World, order: StoredOrder): OrderState | undefined {
+  const since = (time: number) => now(world) - time
+  if (order.refund) return since(order.refund) > minute ? OrderState.refunded : OrderState.refunding
+  if (!order.paid) return order.cancelled || since(order.time) > payWithin ? undefined : OrderState.unpaid
+  const group = world.groups.find(({ id }) => id === order.group)
+  if (group && group.members.length < group.people) return OrderState.paid
+  if (since(order.paid) < minute) return OrderState.paid
+  if (!order.received && since(order.paid) < receiveWithin) return OrderState.sent
+  return order.items.every(({ reviewed }) => reviewed) ? OrderState.done : OrderState.received
+}
+
+const words: Record<OrderState, [title: string, text: string]> = {
+  [OrderState.refunded]: ['已退款', '退款已退回原支付账户'],
+  [OrderState.refunding]: ['退款中', '商家正在审核，请耐心等待'],
+  [OrderState.unpaid]: ['待付款', '请在订单关闭前完成支付'],
+  [OrderState.paid]: ['待发货', '商家正在备货'],
+  [OrderState.sent]: ['待收货', '包裹正在路上'],
+  [OrderState.received]: ['待评价', '说说你收到的东西怎么样'],
+  [OrderState.done]: ['已完成', '交易完成，谢谢光临'],
+}
+
+export function showOrder(world: World, order: StoredOrder): Order | undefined {
+  const state = stateOf(world, order)
+  if (state === undefined) return undefined
+  const { id, items, address, amount, postage, coupon, points, time, paid, group } = order
+  const [date, hour] = new Date(time).toLocaleString('sv-SE').split(' ')
+  const [title, text] = words[state]
+  const groupOf = world.groups.find((one) => one.id === group)
+  const sale = world.flashSales.find(({ id: known }) => known === items[0]?.sale)
+  return {
+    order_id: String(id),
+    pay_price: amount.toFixed(2),
+    total_num: items.reduce((sum, { count }) => sum + count, 0),
+    _add_time: `${date} ${hour}`,
+    add_time_y: date,
+    add_time_h: hour,
+    status: Math.max(0, state),
+    _status: { _type: state, _title: title, _msg: text, _payType: paid ? '在线支付' : '未支付' },
+    paid: flag(paid),
+    status_pic: '',
+    out_time: state === OrderState.unpaid ? Math.ceil((time + payWithin - now(world)) / 1000) : 0,
+    receiving_time:
+      state === OrderState.sent && paid ? Math.ceil((paid + receiveWithin - now(world)) / 1000) : 0,
+    real_name: address?.real_name,
+    user_phone: address?.phone,
+    user_address: address && [address.province, address.city, address.district, address.detail].join(' '),
+    cartInfo: items.map((item) => ({
+      productInfo: chosen(world, item),
+      cart_num: item.count,
+      truePrice: item.price.toFixed(2),
+      unique: `${id}-${item.id}`,
+      is_reply: flag(item.reviewed),
+    })),
+    pay_postage: postage.toFixed(2),
+    score_num_pay: points.toFixed(2),
+    deduction_price: points.toFixed(2),
+    coupon_price: coupon.toFixed(2),
+    no_delivery: flag(items.every(({ goods }) => world.goods.find((one) => one.id === goods)?.kind === 1)),
+    delivery_name: '乡音快运',
+    delivery_id: `XY${id}`,
+    ShipperCode: 'XY',
+    order_sn: String(id),
+    combination_id: groupOf?.offer ?? 0,
+    pink_id: group,
+    is_pink_success: flag(groupOf && groupOf.members.length >= groupOf.people),
+    seckill_id: sale?.id ?? 0,
+    stop_time: sale && Math.floor(sale.stop / 1000),
+  }
+}
+
+export const findOrder = (world: World, uid: Id | undefined, id: string) =>
+  world.mallOrders.find((order) => String(order.id) === id && order.uid === uid)
+
+/** The latest first, in a state or in all; after-sales orders have a list of their own. */
+export function ordersOf(world: World, uid: Id, state?: number) {
+  return world.mallOrders
+    .filter((order) => order.uid === uid)
+    .sort((one, other) => other.time - one.time)
+    .filter((order) => {
+      const own = stateOf(world, order)
+      if (own === undefined) return false
+      if (state === -3) return own < 0
+      return state === undefined ? true : own === state
+    })
+}
+
+/** A place in the group that was bought with the order, or a new group. */
+function joinGroup(world: World, order: StoredOrder) {
+  const { group } = order.items[0]
+  const offer = world.groupOffers.find(({ id }) => id === group?.offer)
+  if (!group || !offer) return
+  const open = world.groups.find(({ id }) => id === group.pink)
+  const own = open ?? {
+    id: now(world),
+    offer: offer.id,
+    people: offer.people,
+    members: [],
+    stop: now(world) + 1440 * minute,
+  }
+  if (!open) world.groups.push(own)
+  own.members.push(order.uid)
+  order.group = own.id
+}
+
+/** An order is paid: its goods leave the stock. */
+export function settleOrder(world: World, id: number) {
+  const order = world.mallOrders.find((one) => one.id === id)
+  if (!order) return
+  order.paid = now(world)
+  joinGroup(world, order)
+  for (const { goods: of, unique, count, sale } of order.items) {
+    const offer = world.flashSales.find((one) => one.id === sale)
+    if (offer) offer.stock -= count
+    const goods = findGoods(world, of)
+    if (!goods) continue
+    goods.sales += count
+    const combination = combinationOf(goods, unique)
+    if (combination) combination.stock -= count
+    else goods.stock -= count
+    world.bought.set(order.uid, of, true)
+  }
+}
+
+/** What was ordered before the sandbox started can still be paid. */
+export function openBills(world: World) {
+  for (const { id, uid, amount, items, paid } of world.mallOrders) {
+    if (paid) continue
+    const title = findGoods(world, items[0].goods)?.store_name ?? ''
+    const settle = () => settleOrder(world, id)
+    world.orders.push({ id, uid, title, amount, currency: 'money', type: 3, paid: false, settle })
+  }
+}

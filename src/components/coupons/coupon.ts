@@ -1,0 +1,37 @@
+import type { Id } from '@/types/common'
+import type { SentCoupon } from '@/types/mall'
+import { isOn } from '@/util/flag'
+
+/** A coupon in plain meaning. */
+export interface Coupon {
+  id: Id
+  name: string
+  /** in yuan */
+  off: number
+  least: number
+  /** when it counts: "2027-03-01" */
+  from: string
+  until: string
+  isTaken: boolean
+  takenWord: string
+  status: number
+  used: string
+}
+
+const amount = (text: number | string) => Number(String(text).replace(/,/g, '')) || 0
+const date = (text = '') => text.replace(/\//g, '-')
+
+export const couponOf = (sent: SentCoupon): Coupon => ({
+  id: sent.id,
+  name: sent.coupon_title || sent.title || '',
+  off: amount(sent.coupon_price),
+  least: amount(sent.use_min_price),
+  from: date(sent.add_time),
+  until: date(sent.end_time),
+  isTaken: isOn(sent.is_use ?? 0),
+  takenWord: sent.use_title || '已领取',
+  status: Number(sent.status ?? 0),
+  used: sent.use_time ? new Date(sent.use_time * 1000).toLocaleDateString('sv-SE') : '',
+})
+
+export const termOf = ({ least }: Coupon) => (least > 0 ? `满${least}元使用` : '无使用限制')

@@ -1,0 +1,113 @@
+import { openCashier } from '@/composables/pay'
+import { useTask } from '@/composables/task'
+import { OrderState, type Order } from '@/types/order'
+import { mallOrder } from '@/util/cashier-order'
+import { isRefused, payload, told } from '@/util/envelope'
+import { emit } from '@/util/events'
+import { isOn } from '@/util/flag'
+import { cancelMallOrder, isStillOpen, orderAgain, takeOrder } from '@/util/http/shop'
+import { route, routerTo } from '@/util/navigation'
+import { msg } from '@/util/toast'
+
+export type OrderAction =
+  'cancel' | 'pay' | 'refund' | 'track' | 'take' | 'again' | 'review' | 'detail' | 'group'
+
+export const actionNames: Record<OrderAction, string> = {
+  cancel: '取消订单',
+  pay: '立即支付',
+  refund: '申请退款',
+  track: '查看物流',
+  take: '确认收货',
+  again: '再次购买',
+  review: '立即评价',
+  detail: '查看详情',
+  group: '查看拼团',
+}
+
+/** Those that stand out. */
+export const isMain = (action: OrderAction) => ['pay', 'take', 'review', 'detail', 'group'].includes(action)
+
+const { unpaid, paid, sent, received, done } = OrderState
+const onCards: Partial<Record<number, OrderAction[]>> = {
+  [unpaid]: ['cancel', 'pay'],
+  [paid]: ['refund', 'detail'],
+  [sent]: ['track', 'take'],
+  [received]: ['again', 'review'],
+  [done]: ['again'],
+  5: ['detail'],
+}
+const onPage: Partial<Record<number, OrderAction[]>> = {
+  [unpaid]: ['cancel', 'pay'],
+  [paid]: ['refund'],
+  [sent]: ['track', 'take'],
+}
+
+/** What can be done with an order, on its card in a list or on its own page. */
+export function actionsOf(
+  { _status, no_delivery, combination_id }: Order,
+  place: 'card' | 'page',
+): OrderAction[] {
+  const state = Number(_status._type)
+  const actions = (place === 'card' ? onCards : onPage)[state] ?? []
+  const isInGroup = place === 'page' && Number(combination_id) > 0 && state > 0
+  return [
+    ...actions.filter((action) => action !== 'track' || !isOn(no_delivery ?? 0)),
+    ...(isInGroup ? ['group' as const] : []),
+  ]
+}
+
+const detail = (id: string) => route('/packageB/order/detail', { id })
+
+/** Does what a tap on an order asks for. Lists and pages hear `orderChanged`. */
+export function useOrderActions() {
+  const task = useTask()
+
+  async function pay({ order_id: id, cartInfo: goods, pay_price: price }: Order) {
+    if (Number(payload(await isStillOpen(id))) === 0) {
+      emit('orderChanged', id)
+      return msg('交易超时，订单已关闭')
+    }
+    openCashier(mallOrder({ id, goods, price }, true))
+  }
+  async function cancel({ order_id: id }: Order) {
+    const answer = await cancelMallOrder(id)
+    const words = answer ? answer.msg : ''
+    if (words !== '取消订单成功') return msg(words || '取消失败')
+    emit('orderChanged', id)
+    msg('订单已取消')
+  }
+  async function take({ order_id: id }: Order) {
+    const content = '请确定您已收到货物且无误后再确认收货'
+    if (!(await uni.showModal({ title: '确认收货', content })).confirm) return
+    payload(await takeOrder(id))
+    emit('orderChanged', id)
+    msg('收货成功，去评价一下吧~')
+  }
+  async function again({ order_id: id }: Order) {
+    const answer = await orderAgain(id)
+    if (answer && !isRefused(answer) && answer.data)
+      return routerTo({ url: route('/packageB/cart/cart', { buyAgainIds: answer.data }) })
+    const content = answer && told(answer) ? '订单中的商品卖光啦！再看看其他商品吧！' : '网络繁忙，请稍候重试'
+    await uni.showModal({ content, showCancel: false, confirmText: '我知道了' })
+  }
+
+  const acts: Record<OrderAction, (order: Order, index: number) => unknown> = {
+    cancel,
+    pay,
+    take,
+    again,
+    refund: ({ order_id: id }, index) =>
+      routerTo({ url: route('/packageB/order/orderReturn', { id, index }) }),
+    track: ({ ShipperCode, order_sn }) =>
+      routerTo({ url: route('/packageB/logistics/logistics', { ShipperCode, order_sn }) }),
+    review: ({ order_id }) => routerTo({ url: detail(order_id) }),
+    detail: ({ order_id }) => routerTo({ url: detail(order_id) }),
+    group: ({ pink_id: id }) =>
+      routerTo({ url: route('/packageB/group/orderDetail', { pageSource: 'orderDetail', id }) }),
+  }
+  return {
+    task,
+    act: (action: OrderAction, order: Order, index = 0) => task.run(async () => acts[action](order, index)),
+    open: ({ order_id }: Order) => routerTo({ url: detail(order_id) }),
+  }
+}

@@ -1,0 +1,39 @@
+import { useTask } from '@/composables/task'
+import { useStore } from '@/store'
+import { judgeLoginRedirect } from '@/store/redirect'
+import type { Offer } from '@/types/mall'
+import { payload } from '@/util/envelope'
+import { emit } from '@/util/events'
+import { buyNow, setCart, type Purchase } from '@/util/http/shop'
+import { route, routerTo } from '@/util/navigation'
+import { msg } from '@/util/toast'
+
+/** Puts offers into the cart, or leads on to their order. Each resolves with whether it did. */
+export function usePurchase() {
+  const task = useTask()
+
+  async function buy({ goods, promotion }: Offer, cartNum: number, uniqueId?: string) {
+    if (!judgeLoginRedirect()) return false
+    let done = false
+    await task.run(async () => {
+      const { cartId: ids } = payload(await buyNow({ productId: goods, cartNum, uniqueId, ...promotion }))
+      done = true
+      routerTo({ url: route('/packageB/order/createOrder', { ids, ...promotion }) })
+    }, '')
+    return done
+  }
+
+  async function addToCart({ goods: productId }: Offer, cartNum: number, uniqueId?: string) {
+    if (!judgeLoginRedirect()) return false
+    let done = false
+    await task.run(async () => {
+      payload(await setCart({ productId, cartNum, uniqueId } satisfies Purchase))
+      done = true
+      msg('加入购物车成功')
+      emit('refreshCartList')
+      void useStore().refreshCartNum()
+    }, '')
+    return done
+  }
+  return { task, buy, addToCart }
+}

@@ -1,0 +1,18 @@
+import type { CartEntry } from '@/types/mall'
+import { isOn } from '@/util/flag'
+import { cents, yuan } from '@/util/money'
+
+/** As many as there are left. */
+export const countOf = ({ cart_num, trueStock }: CartEntry) =>
+  trueStock > 0 ? Math.min(cart_num, trueStock) : cart_num
+
+/** What entries cost together; members pay less for some. */
+export const sumOf = (entries: CartEntry[], isMember: boolean) =>
+  yuan(
+    entries.reduce((sum, entry) => {
+      const { truePrice, productInfo } = entry
+      const { is_member_discount = 0, member_price } = productInfo
+      const price = isMember && isOn(is_member_discount) && member_price ? member_price : truePrice
+      return sum + cents(price) * countOf(entry)
+    }, 0),
+  )

@@ -1,0 +1,38 @@
+import type { PricePlan } from '@/types/mall'
+import { isOn } from './flag'
+
+/** A sum as prices show it: yuan and two digits. */
+export function priceParts(amount: number | string | undefined) {
+  const [whole = '0', fraction = ''] = String(amount ?? 0).split('.')
+  return { whole, fraction: fraction.padEnd(2, '0') }
+}
+
+interface Showing {
+  /** members' prices */
+  member?: boolean
+  /** yuan that points take off */
+  deduction?: number | string
+  /** what tokens are called */
+  token?: string
+}
+
+/** One way to pay for something, in words: "￥30", "600积分", "￥30+600积分" or "30 乡币". */
+export function planText(plan: PricePlan = {}, { member, deduction = 0, token = '' }: Showing = {}): string {
+  const {
+    is_cash,
+    is_jifen,
+    cash_type,
+    amount = '',
+    member_price = '',
+    jifen_num = '',
+    jifen_name = '',
+  } = plan
+  const cash = member ? member_price : amount
+  if (isOn(is_cash ?? 0) && !isOn(is_jifen ?? 0)) {
+    if (member) return `￥${cash}`
+    const left = Number(cash) - (Number(deduction) || 0)
+    return Number(cash_type) === 2 ? `${left} ${token}` : `￥${left}`
+  }
+  const points = `${jifen_num}${jifen_name}`
+  return !isOn(is_cash ?? 0) && isOn(is_jifen ?? 0) ? points : `￥${cash}+${points}`
+}
