@@ -30,7 +30,14 @@ declare module 'vue' {
       disabled?: boolean
       onChange?: (event: { detail: { value: number | string } }) => void
     }>
-    list: DefineComponent<{ loadmoreoffset?: number; showScrollbar?: boolean; onLoadmore?: () => void }>
+    list: DefineComponent<{
+      loadmoreoffset?: number
+      showScrollbar?: boolean
+      /** a swipe ends on a whole cell */
+      pagingEnabled?: boolean
+      onLoadmore?: () => void
+      onScroll?: (event: { contentOffset: { y: number }; isDragging?: boolean }) => void
+    }>
     refresh: DefineComponent<{
       display?: 'show' | 'hide'
       onRefresh?: () => void

@@ -1,6 +1,6 @@
 import { Reply, flag, refuse, signedIn, type Answers } from '../answer'
 import { channelsOf } from '../community/channels'
-import { findPost } from '../community/posts'
+import { findPost, maySee, showCard } from '../community/posts'
 
 /** Choosing the home tab's channels, and recommending posts to them. */
 export const channels: Answers = {
@@ -17,6 +17,11 @@ export const channels: Answers = {
     return '保存成功'
   }),
   'drapi/channel/recommend': ({ world }) => world.channels.filter(({ forums, kinds }) => forums || kinds),
+
+  'drapi/channel/getchannelthreaddetail': ({ world, viewer, text }) => {
+    const post = findPost(world, text('id'))
+    return post && maySee(world, post, viewer) ? showCard(world, post, viewer) : refuse('该内容不存在')
+  },
 
   'drapi/channel/canrecommendlist': signedIn(({ world, viewer }) =>
     world.channels

@@ -13,11 +13,11 @@ import { colourOf } from '../pictures/colour'
 
 const forumOf = (ask: Ask, field = 'fid') => findForum(ask.world, ask.text(field))
 
-/** The posts of one of a forum's tabs. */
+/** The posts of one of a forum's tabs; without a forum those of all. */
 function postsOf(ask: Ask): StoredPost[] {
   const { world, viewer, text, number } = ask
   if (closedTo(world, number('fid'), viewer)) return []
-  const posts = openPosts(world, viewer).filter(({ fid }) => fid === number('fid'))
+  const posts = openPosts(world, viewer).filter(({ fid }) => [0, fid].includes(number('fid')))
   if (text('type') === 'hot') return posts.sort((one, other) => other.reply_count - one.reply_count)
   const kind = number('type')
   const shown = posts.filter(({ type, image }) =>
@@ -54,7 +54,11 @@ export const forums: Answers = {
   },
   'drapi/com/forumpostlist': (ask) => {
     const posts = postsOf(ask)
-    return { list: cards(ask, pageOf(posts, ask)), count: posts.length }
+    return {
+      list: cards(ask, pageOf(posts, ask)),
+      count: posts.length,
+      has_more: flag(ask.number('page', 1) * ask.number('row', 10) < posts.length),
+    }
   },
   // The best of a forum that is sold show what it is worth.
   'drapi/com/threadlist': (ask) => ({

@@ -102,13 +102,15 @@ export const home: Answers = {
     if (!channel) return { thread_list: [], rand_thread_list: [], has_more: 0 }
     const posts = openPosts(ask.world, ask.viewer).filter((post) => belongs(ask.world, channel, post))
     const refresh = ask.number('is_refresh')
-    const { information_flow_show, video_show_pattern } = channel
+    const { information_flow_show, video_show_pattern, immersion_show_time } = channel
     return {
       thread_list: refresh ? [] : cards(ask, pageOf(posts, ask)),
       rand_thread_list: refresh ? recommended(ask, posts) : [],
       has_more: flag(!refresh && ask.number('page', 1) * 10 < posts.length),
+      count: posts.length,
       information_flow_show,
       video_show_pattern,
+      immersion_show_time,
       video_animated_cover: 0,
     }
   },

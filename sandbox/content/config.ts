@@ -26,6 +26,7 @@ export const config = (): SentConfig => ({
   open_list: [
     'nameless_name',
     'drapi_video',
+    'video_immersion',
     'questionnaire',
     'answer',
     'falls_list',

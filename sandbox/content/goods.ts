@@ -4,6 +4,7 @@ const goods = (id: number, store_name: string, price: string, scene: string): Po
   id,
   store_name,
   price,
+  ot_price: (Number(price) * 1.2).toFixed(2),
   image: `/api/pictures/${scene}-600x600.svg`,
   image_150: `/api/pictures/${scene}-150x150.svg`,
 })
@@ -13,6 +14,7 @@ const column = (id: number, name: string, type: number, price: string, scene: st
   name,
   type,
   price,
+  ot_price: (Number(price) * 1.5).toFixed(2),
   is_free: price === '0' ? 1 : 0,
   image: `/api/pictures/${scene}-600x600.svg`,
   image_150: `/api/pictures/${scene}-150x150.svg`,

@@ -8,6 +8,7 @@ export interface StoredChannel extends Channel {
   information_flow_show: 1 | 2
   /** 2 when videos open full screen */
   video_show_pattern: 1 | 2
+  immersion_show_time?: number
   /** it isn't among those that everybody begins with */
   extra?: boolean
   /** uid of the member who looks after it */
@@ -38,7 +39,12 @@ export const channels = (): StoredChannel[] => [
   channel(11, '户型图', { forums: [2], keeper: 1001 }),
   channel(12, '庭院', { forums: [4], information_flow_show: 2 }),
   channel(13, '老屋改造', { forums: [3], reviews: true }),
-  channel(14, '视频', { kinds: [6], information_flow_show: 2, video_show_pattern: 2 }),
+  channel(14, '视频', {
+    kinds: [6],
+    information_flow_show: 2,
+    video_show_pattern: 2,
+    immersion_show_time: 1,
+  }),
   channel(15, '水电暖通', { forums: [6] }),
   channel(16, '直播', { sign: 'weixinzhibo' }),
   channel(17, '资讯', { kinds: [4] }),

@@ -22,6 +22,10 @@ export const posts: Drawings = {
   'icons/fluent - thumb-like-24-filled': icon('fluent', 'thumb-like-24-filled', '#ff794d'),
   'icons/fluent - arrow-download-24-regular': icon('fluent', 'arrow-download-24-regular', '#508bfe'),
   'icons/fluent--coin-stack-24-filled': icon('fluent', 'coin-stack-24-filled', '#ffffff'),
+  // The buttons beside a film. What was collected goes by the name of another drawing.
+  'icons/Deep/*': (name) => icon('fluent', name.replace('fluent--', ''), '#ffffff')(name),
+  'icons/fluent_thumb-like-24-regular': icon('fluent', 'star-24-filled', '#faad14'),
+
   'icons/topic': icon('fluent', 'number-symbol-square-24-filled'),
 
   'attachment_new/ai': file('design-ideas', '#ff9f1a'),

@@ -63,7 +63,7 @@ export function getPostShareContent(post: Post, pictures: Picture[], forumLogo: 
 /** An item of immersive browsing, as far as a share reads it. */
 interface ImmersiveItem {
   id: Id
-  title: string
+  title?: string
   summary?: string
   video_cover_pu?: string
   /** page of the list that the item came from */
@@ -72,7 +72,7 @@ interface ImmersiveItem {
 
 export function getImmersiveShareContent(item: ImmersiveItem, channelId: Id, index: number) {
   return {
-    title: item.title,
+    title: item.title ?? '',
     desc: plainText((item.summary ?? '').slice(0, 80)),
     imgUrl: item.video_cover_pu ?? '',
     shareLink: route('packageC/immersive-browse/immersive-browse', {

@@ -55,10 +55,14 @@ export interface ChannelData {
   /** recommended posts, other ones each time */
   rand_thread_list?: Post[]
   has_more?: Flag
+  /** how many posts there are */
+  count?: number
   /** 2: a waterfall */
   information_flow_show?: number
   video_show_pattern?: number
   video_animated_cover?: Flag
+  /** films that last so many minutes don't start over where videos are swiped through */
+  immersion_show_time?: number | string
 }
 
 /** What frames the home tab's feeds. */

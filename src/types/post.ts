@@ -57,6 +57,8 @@ export interface PostGoods {
   image?: string
   image_150?: string
   price?: number | string
+  /** what it cost before */
+  ot_price?: number | string
   is_free?: Flag
   /** of a column: 0 column, 1 article, 2 audio, 3 video */
   type?: number
@@ -190,6 +192,8 @@ export interface Post {
   psign?: string
   ali_play_auth?: { PlayAuth?: string }
   video_time?: number | string
+  /** how long the film is, in seconds */
+  video_url_time?: number | string
   video_url_width?: number
   video_url_height?: number
   audio_id?: Id

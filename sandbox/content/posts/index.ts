@@ -1,4 +1,5 @@
 import { building } from './building'
+import { films } from './films'
 import { houses } from './houses'
 import { news } from './news'
 import { practical } from './practical'
@@ -10,6 +11,6 @@ import { yards } from './yards'
 /** All posts, the latest first. */
 export const posts = (): StoredPost[] =>
   [
-    ...[...news, ...building, ...houses, ...yards, ...practical, ...waiting].map(write),
+    ...[...news, ...building, ...houses, ...yards, ...practical, ...waiting, ...films].map(write),
     ...variations(1000),
   ].sort((one, other) => other.time - one.time)

@@ -38,7 +38,7 @@ interface TalkDetails {
 }
 
 /** A post as this community writes it: what is left out is as with most posts. */
-export interface Written extends Partial<Omit<StoredPost, 'topic' | 'image' | 'product_id' | 'column_id'>> {
+export interface Written extends Partial<Omit<StoredPost, 'image' | 'product_id' | 'column_id'>> {
   id: number
   by: number
   /** hours before now */

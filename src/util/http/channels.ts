@@ -1,5 +1,6 @@
 import type { Flag, Id } from '@/types/common'
 import type { Channel, ChannelData, OpenChannel } from '@/types/home'
+import type { Post } from '@/types/post'
 import http from './interface'
 
 /** A page of a channel's posts; `is_refresh` 1 brings recommended ones, other ones each time. */
@@ -10,6 +11,10 @@ export const getChannelDataList = (ask: {
   /** the channel's own screen asks */
   is_detail?: 1
 }) => http.post<ChannelData>('/drapi/Channel/getChannelDataList', ask)
+
+/** One post as lists show it. */
+export const getChannelThreadDetail = (id: Id) =>
+  http.post<Post | undefined>('/drapi/Channel/getChannelThreadDetail', { id })
 
 /** Every channel there is, in the order of its values. */
 export const getAllChannels = () => http.post<Record<string, Channel>>('/drapi/Channel/allChannelList')

@@ -1,4 +1,4 @@
-import type { Id, LimitPage, RowPage } from '@/types/common'
+import type { Flag, Id, LimitPage, RowPage } from '@/types/common'
 import type {
   Forum,
   ForumAccess,
@@ -29,16 +29,22 @@ export const GetforumInfo = (fid: Id) => http.post<{ forum: Forum }>('/drapi/com
 /** A forum with what its home shows besides posts. */
 export const getForumDetail = (fid: Id) => http.post<ForumHome>('/drapi/com/forumIndex', { fid })
 
-/** Which posts of a forum: a kind (`type`) and a class (`tid`). */
+/** Which posts of a forum, or with null of all: a kind (`type`) and a class (`tid`). */
 interface PostsOf extends RowPage {
-  fid: Id
+  fid: Id | null
   type?: Id
-  tid?: Id
+  tid?: Id | null
 }
 
 /** Posts of a forum. */
 export const getForumPostList = ({ fid, type, tid, row, page }: PostsOf) =>
-  http.post<{ list: Post[]; count?: number }>('/drapi/com/forumPostList', { fid, type, tid, row, page })
+  http.post<{ list: Post[]; count?: number; has_more?: Flag }>('/drapi/com/forumPostList', {
+    fid,
+    type,
+    tid,
+    row,
+    page,
+  })
 
 /** The same in a chosen order. */
 export const getForumSortList = ({ fid, type, tid, row, page, order }: PostsOf & { order?: string }) =>
