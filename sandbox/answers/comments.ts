@@ -4,6 +4,7 @@ import { PostKind } from '../../src/types/post'
 import { decline, flag, pageOf, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
 import { audit } from '../community/audit'
 import { silence } from '../community/bans'
+import { payOut } from '../community/bounties'
 import {
   activitySubject,
   commentsOf,
@@ -14,6 +15,7 @@ import {
   type Subject,
 } from '../community/comments'
 import { tell } from '../community/news'
+import { findMember } from '../community/people'
 import { closedTo, findPost, isAuthor, isKeeper } from '../community/posts'
 import type { Member } from '../content/members'
 import type { StoredComment } from '../content/remarks'
@@ -141,6 +143,8 @@ export const comments: Answers = {
     if (!found || found.post.author_uid !== viewer.user.uid) return decline('没有权限')
     if (found.post.accept_answer_id) return decline('问题已经结束')
     found.post.accept_answer_id = found.comment.id
+    const winner = findMember(world, found.comment.author)
+    payOut(world, findPost(world, found.post.id), winner, '悬赏收入', 21)
     return {}
   }),
   'drapi/com/top_post': signedIn(({ world, viewer, text }) => {

@@ -1,5 +1,7 @@
 import type { Post } from '../../src/types/post'
 import { flag, pageOf, refuse, signedIn, type Answers, type Ask } from '../answer'
+import { payOut } from '../community/bounties'
+import { commentsOf, isSupplement } from '../community/comments'
 import { forumPoster } from '../community/forums'
 import { findMember } from '../community/people'
 import {
@@ -72,6 +74,8 @@ export const posts: Answers = {
     const post = findPost(world, text('id'))
     if (!post || !(isAuthor(post, viewer) || isKeeper(world, post.fid, viewer))) return refuse('没有权限')
     world.posts.splice(world.posts.indexOf(post), 1)
+    const isAnswered = commentsOf(world, post).some((one) => !one.floor && !isSupplement(post, one))
+    if (!isAnswered) payOut(world, post, findMember(world, post.author_uid), '悬赏退回', 23)
     return { info: '删除成功' }
   }),
 

@@ -85,3 +85,23 @@ it.each(['edit', 'draft'] as const)('a question that is read is sent as it was: 
   expect(around.bounty?.name).toBe('工分')
   expect(composition.edits?.bounty).toEqual(how === 'edit' ? { id: 2, score: 50 } : undefined)
 })
+
+it('points leave with a question, follow its changes and come back when nobody has answered', async () => {
+  const { as, world } = openSandbox()
+  const send = await as('13800000001')
+  const [{ wallet }] = world.members
+  const { points, work } = wallet
+  const held = () => [wallet.points - points, wallet.work - work]
+  const ask = (award_score: number, award_score_type: number, id = 0) =>
+    send('drapi/answer/sendQuestion', { type: 12, fid: 1, title: 'A', id, award_score, award_score_type })
+  await ask(50, 1)
+  const [{ id }] = world.posts
+  expect(held()).toEqual([-50, 0])
+  await ask(20, 1, id)
+  expect(held()).toEqual([-20, 0])
+  await ask(10, 2, id)
+  expect(held()).toEqual([0, -10])
+  expect(await ask(99999, 2, id)).toMatchObject({ msg: 'error' })
+  await send('drapi/com/deleteCom', { id })
+  expect(held()).toEqual([0, 0])
+})

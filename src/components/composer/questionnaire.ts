@@ -10,18 +10,14 @@ import { kinds } from './kinds'
 
 // A questionnaire while it is made: how it comes from the back-end, and how its settings go there.
 
+/** A moment as deadlines tell it; texts of two can be compared. */
+export const momentText = (date = new Date()) =>
+  dateText([date.getFullYear(), date.getMonth() + 1, date.getDate(), date.getHours(), date.getMinutes()])
+
 /** Stored deadlines come in seconds, or as they were sent. */
 function deadlineOf(time: Questionnaire['end_time']) {
   if (!time || time === '0') return ''
-  if (Number.isNaN(Number(time))) return String(time)
-  const date = new Date(Number(time) * 1000)
-  return dateText([
-    date.getFullYear(),
-    date.getMonth() + 1,
-    date.getDate(),
-    date.getHours(),
-    date.getMinutes(),
-  ])
+  return Number.isNaN(Number(time)) ? String(time) : momentText(new Date(Number(time) * 1000))
 }
 
 const flag = (value: Questionnaire['is_show']) => (isOn(value) ? 1 : 0)
