@@ -48,6 +48,7 @@ import { uploaded, uploads } from './answers/uploads'
 import { wallet } from './answers/wallet'
 import { badge } from './badges'
 import { openCircles } from './community/circles'
+import { payOut } from './community/withdrawals'
 import { control } from './control'
 import { publicFiles } from './files'
 import { openBills } from './mall/orders'
@@ -169,6 +170,7 @@ export function createSandbox({ log = console.log } = {}) {
       if (fault?.envelope) return c.json(fault.envelope)
 
       openCircles(world)
+      payOut(world)
       const uid = world.sessions.get(c.req.header('access-token') ?? '')
       const found = findAnswer(path)
       if (!found && !unknown.has(path)) {

@@ -6,6 +6,7 @@ import type { CacheFlush, VersionRecord } from '../src/types/system'
 import type { BoundAccounts, User } from '../src/types/user'
 import { encrypt } from './cipher'
 import type { News } from './community/news'
+import type { Buyer } from './community/guests'
 import type { Order } from './community/orders'
 import { Relation } from './community/relations'
 import { activities } from './content/activities'
@@ -17,6 +18,7 @@ import { config } from './content/config'
 import { departments } from './content/departments'
 import { drafts } from './content/drafts'
 import { forums } from './content/forums'
+import { withdrawals } from './content/bills'
 import { channels, hotSearches, navigation, notices } from './content/home'
 import { letters } from './content/letters'
 import { liveRooms } from './content/live'
@@ -155,6 +157,9 @@ export const createWorld = () => ({
   groupOffers: groupOffers(),
   groups: groups(),
   flashSales: flashSales(),
+  /** visitors who have bought something on their iPhones, by phone */
+  guests: {} as Record<string, Buyer>,
+  withdrawals: withdrawals(),
   /** ids of goods and columns that a member has bought, has in the cart, or has collected */
   bought: new Relation({ 1001: [301, 306, 401, 404] }),
   favourites: new Relation({ 1001: [303, 305, 402, 401, 403] }),

@@ -1,11 +1,19 @@
 import { decline, flag, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
+import { buyerOf } from '../community/guests'
 import { change } from '../community/ledger'
-import { obstacle, payAtService, payFromWallet, placeOrder, priceText, settle } from '../community/orders'
+import {
+  obstacle,
+  payAtService,
+  payFromWallet,
+  placeOrder,
+  priceText,
+  settleElsewhere,
+} from '../community/orders'
 import { findPost } from '../community/posts'
 import type { Member } from '../content/members'
 
-const findOrder = ({ world, viewer }: Ask, id: string) =>
-  world.orders.find((order) => String(order.id) === id && order.uid === viewer?.user.uid)
+const findOrder = (ask: Ask, id: string) =>
+  ask.world.orders.find((order) => String(order.id) === id && order.uid === buyerOf(ask)?.user.uid)
 
 /** Pays from the wallet, or hands over what a payment service needs. */
 function pay(ask: Ask & { viewer: Member }) {
@@ -16,7 +24,6 @@ function pay(ask: Ask & { viewer: Member }) {
   if (!order || refused) return refuse(refused ?? '')
   if (method === 'alipay') return { order_info: `order_id=${order.id}` }
   if (method === 'weixin_app') return atWeixin(order.id, viewer)
-  if (method === 'apple_iap') return withReceipt(ask, order)
   const failure = payFromWallet(viewer, order, {
     method,
     password: text('password'),
@@ -29,11 +36,16 @@ const noWeixin = '该用户没有绑定微信!'
 const atWeixin = (id: number, { weixin }: Member) =>
   weixin ? { appConfig: { order_id: String(id) } } : refuse(noWeixin)
 
-function withReceipt({ world, text }: Ask, order: (typeof world.orders)[number]) {
+/** What was bought in Apple's shop, also by visitors. */
+function withReceipt(ask: Ask) {
+  const { world, text } = ask
+  const order = findOrder(ask, text('order_id'))
+  const refused = obstacle(order, 'apple_iap')
+  if (!order || refused) return refuse(refused ?? '')
   const receipt = /"transactionReceipt":"([^"]+)"/.exec(text('receipt_data'))?.[1]
   if (!receipt || world.orders.some((other) => other.receipt === receipt)) return refuse('支付凭证无效')
   order.receipt = receipt
-  settle(order)
+  settleElsewhere(order, buyerOf(ask), 'apple_iap')
   return { info: '支付成功', status: 1 }
 }
 
@@ -104,16 +116,17 @@ export const payments: Answers = {
     return { needPay: 0 }
   }),
 
-  'payapi/index/pay_order': signedIn(pay),
+  'payapi/index/pay_order': (ask) =>
+    ask.text('paytype') === 'apple_iap' ? withReceipt(ask) : signedIn(pay)(ask),
   'ebapi/auth_api/pay_order_new': shopPay,
   'shopapi/auth_api/pay_order_new': shopPay,
   'ebapi/user_api/get_order': shopOrder,
   'columnapi/user_api/get_order': shopOrder,
   'shopapi/user_api/get_order': shopOrder,
 
-  'payapi/index/queryorder': signedIn((ask) => ({
+  'payapi/index/queryorder': (ask) => ({
     trade_state: findOrder(ask, ask.text('order_id'))?.paid ? 'SUCCESS' : 'NOTPAY',
-  })),
+  }),
   'payapi/index/cancelpay': signedIn((ask) => {
     const order = findOrder(ask, ask.text('orderId'))
     if (!order || order.paid) return refuse('订单无法取消')

@@ -7,7 +7,8 @@ export const texts: Answers = {
     agreements.filter(({ id }) => id <= 2).map(({ id, name }) => ({ id, name })),
   'commonapi/system/get_agreement_one': ({ number }) =>
     agreements.find(({ id }) => id === number('id')) ?? refuse('协议不存在'),
-  'payapi/index/get_payment_agreement': () => agreements.find(({ id }) => id === 15),
+  'payapi/index/get_payment_agreement': ({ number }) =>
+    agreements.find(({ id }) => id === (number('id') === 2 ? 17 : 15)),
   'drapi/membership/get_membership_agreement': () => agreements.find(({ id }) => id === 16),
   'drapi/common/one_agreement_data': ({ number }) =>
     agreements.find(({ id }) => id === number('id')) ?? refuse('协议不存在'),

@@ -1,5 +1,6 @@
 import type { Id } from '../../src/types/common'
 import { cents, yuan } from '../../src/util/money'
+import { firstDay } from '../content/bills'
 
 interface Purses {
   /** in yuan */
@@ -16,17 +17,21 @@ interface Purses {
 export type Purse = keyof Purses
 
 /** What a movement is about, as its owner reads it. */
-interface Reason {
+export interface Reason {
   info: string
   /** the number of its kind among the wallet's bills */
   type?: number
   order?: Id
+  /** how it was paid, in the words of payments */
+  by?: string
+  /** milliseconds since the epoch; the present without it */
+  time?: number
 }
 
-interface Entry extends Reason {
-  purse: Purse
+export interface Entry extends Reason {
+  /** what went through a payment service touches no purse */
+  purse: Purse | 'service'
   amount: number
-  /** milliseconds since the epoch */
   time: number
 }
 
@@ -45,11 +50,16 @@ export function change({ wallet }: { wallet: Wallet }, purse: Purse, amount: num
   const left = cents(wallet[purse]) + cents(amount)
   if (!(left >= 0)) return false
   wallet[purse] = yuan(left)
-  wallet.entries.push({ ...reason, purse, amount, time: Date.now() })
+  wallet.entries.push({ time: Date.now(), ...reason, purse, amount })
   return true
 }
 
-export function openWallet(holds: Partial<Purses>, password = ''): Wallet {
+/** A wallet that holds so much by now; `past` is what has moved in its money. */
+export function openWallet(
+  holds: Partial<Purses>,
+  password = '',
+  past: (Reason & { amount: number })[] = [],
+): Wallet {
   const wallet = {
     money: 0,
     frozen: 0,
@@ -60,7 +70,11 @@ export function openWallet(holds: Partial<Purses>, password = ''): Wallet {
     password,
     entries: [],
   }
-  for (const [purse, amount] of Object.entries(holds))
-    change({ wallet }, purse as Purse, amount, { info: '期初余额' })
+  const moved = past.reduce((sum, { amount }) => sum + cents(amount), 0)
+  for (const [purse, amount] of Object.entries(holds)) {
+    const before = purse === 'money' ? yuan(cents(amount) - moved) : amount
+    change({ wallet }, purse as Purse, before, { info: '期初余额', time: firstDay() })
+  }
+  for (const { amount, ...reason } of past) change({ wallet }, 'money', amount, reason)
   return wallet
 }

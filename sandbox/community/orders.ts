@@ -1,6 +1,7 @@
 import type { Id } from '../../src/types/common'
 import { cents } from '../../src/util/money'
 import { decrypt } from '../cipher'
+import type { World } from '../world'
 import { change, type Purse, type Wallet } from './ledger'
 
 type Unit = 'money' | 'tokens' | 'points'
@@ -54,12 +55,28 @@ export function settle(order: Order) {
   order.settle?.()
 }
 
-/** A payment service took the money; it has what the back-end handed out for the order. Tells why that can't be. */
-export function payAtService({ orders }: { orders: Order[] }, paper: string) {
+/** Somebody else took the money for an order: the wallet only notes it. */
+export function settleElsewhere(order: Order, payer: { wallet: Wallet } | undefined, by: string) {
+  const { title: info, type, amount, id } = order
+  payer?.wallet.entries.push({
+    info,
+    type,
+    amount: -amount,
+    order: id,
+    by,
+    time: Date.now(),
+    purse: 'service',
+  })
+  settle(order)
+}
+
+/** A payment service has what the back-end handed out for the order. Tells why it can't be paid. */
+export function payAtService({ orders, members }: Pick<World, 'orders' | 'members'>, paper: string) {
   const [id] = /\d+/.exec(paper) ?? []
   const order = orders.find((known) => String(known.id) === id)
   const refused = obstacle(order, 'weixin_app')
-  if (order && !refused) settle(order)
+  const payer = members.find(({ user }) => user.uid === order?.uid)
+  if (order && !refused) settleElsewhere(order, payer, paper.startsWith('{') ? 'weixin_app' : 'alipay')
   return refused
 }
 
@@ -81,7 +98,7 @@ export function payFromWallet(
   const { password: known } = payer.wallet
   if (method !== 'integral' && !(known && decrypt(password) === known)) return '支付密码错误'
   const purse: Purse = method === 'virtual' && onIphone ? 'iphoneTokens' : units[method]
-  if (!change(payer, purse, -amount, { info, type, order: id })) return '余额不足'
+  if (!change(payer, purse, -amount, { info, type, order: id, by: method })) return '余额不足'
   settle(order)
   return undefined
 }

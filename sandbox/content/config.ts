@@ -1,5 +1,5 @@
 import type { SentConfig } from '../../src/types/config'
-import { rewardRules } from './texts'
+import { agreements, rewardRules } from './texts'
 
 /** The site's settings, every feature on. */
 export const config = (): SentConfig => ({
@@ -194,6 +194,14 @@ export const config = (): SentConfig => ({
   reward_score_type: 'integral',
   reward_score_type_name: '积分',
   wallet_balance_pay: 1,
+  is_balance_withdraw: 1,
+  withdrawal_min_amount: '10',
+  withdrawal_max_amount: '5000',
+  withdrawal_service_charge: 0.6,
+  token_recharge: 1,
+  usable_range: 1,
+  wallet_agreement_name: '钱包服务协议',
+  wallet_agreement_content: agreements.find(({ id }) => id === 15)?.content,
   user_pay: [
     { bus: 'pay_weixin_app_appid', status: 1 },
     { bus: 'alipay_app_id', status: 1 },

@@ -5,6 +5,7 @@ import type { School, UserCard, WorkUnit } from '../../src/types/profile'
 import type { PromoterState } from '../../src/types/promotion'
 import type { User, UserPower } from '../../src/types/user'
 import { openWallet, type Wallet } from '../community/ledger'
+import { busyMonths } from './bills'
 import { drafts } from './drafts'
 import { neighbours } from './neighbours'
 import { photos } from './photos'
@@ -64,6 +65,8 @@ export interface Person {
   /** in the purses, and what opens the wallet */
   holds?: Parameters<typeof openWallet>[0]
   payPassword?: string
+  /** what has moved in the wallet */
+  past?: ReturnType<typeof busyMonths>
   /** may do what moderators do */
   moderates?: boolean
   photos?: number
@@ -89,6 +92,7 @@ const people: Person[] = [
     weixin: '老周',
     holds: { money: 268.5, tokens: 1200, iphoneTokens: 300, points: 3460, work: 86 },
     payPassword: '123456',
+    past: busyMonths(),
     moderates: true,
     photos: 9,
     company: '余杭建国砌筑工程队',
@@ -431,7 +435,11 @@ export const member = (person: Person): Member => {
     weixin: person.weixin ?? '',
     inviteCode: `XJY${uid}`,
     power: person.moderates ? { ...power, ...moderation } : power,
-    wallet: openWallet(person.holds ?? { points: 120 + (level - 1) * (90 + (uid % 40)) }, person.payPassword),
+    wallet: openWallet(
+      person.holds ?? { points: 120 + (level - 1) * (90 + (uid % 40)) },
+      person.payPassword,
+      person.past,
+    ),
     pictures: photos(uid, photoCount),
     company: company ? { name: company, credit_no: '' } : undefined,
     school: school ? { name: school, schoolUser: false } : undefined,

@@ -1,3 +1,4 @@
+import { paidOut } from './bills'
 import type { SiteNotice, SystemNotice } from '../../src/types/message'
 
 /** What the site tells a member, without the time. */
@@ -33,7 +34,7 @@ const lines: Line[] = [
   ['抽奖订单', 'loot_order', 1, '请在七天内填写收货地址。'],
   ['开奖了', 'loot_open', 1, '您参与的“一车青砖”已经开奖。'],
   ['宝石退回', 'loot_back', undefined, '活动人数不足，十颗宝石已退回。'],
-  ['提现审核中', 'withdrawal', 1, '提现申请已收到，一个工作日内处理。'],
+  ['提现已打款', 'withdrawal', paidOut, '一百二十元已转入您的支付宝。'],
 ]
 
 /** The latest first; 2 waits for an answer. */

@@ -109,8 +109,8 @@ export function cancelOrder(order: Id) {
 }
 
 /** Leaves an order to the cashier, who opens over the present screen or in its place. */
-export function openCashier(order: CashierOrder, { inPlace = false } = {}) {
+export async function openCashier(order: CashierOrder, { inPlace = false } = {}) {
   const url = route('/packageB/pay/pay', { tokenKey: encrypt(JSON.stringify(order)) })
-  if (inPlace) void openInPlace(url)
+  if (inPlace) await openInPlace(url)
   else routerTo({ url })
 }

@@ -41,5 +41,5 @@ export function usePromotion() {
     msg(payload(await applySell()))
     if (state.value) state.value.on_apply = 1
   }
-  return { state, promote, apply }
+  return { state, load, promote, apply }
 }

@@ -296,6 +296,18 @@ export interface Config {
   reward_score_type_name?: string
   /** the wallet's balance can pay */
   wallet_balance_pay?: Flag
+  /** 1: what the wallet holds can be withdrawn; in yuan, and with a fee in percent */
+  is_balance_withdraw?: Flag
+  withdrawal_min_amount?: number | string
+  withdrawal_max_amount?: number | string
+  withdrawal_service_charge?: number | string
+  /** 0: tokens aren't sold in the wallet */
+  token_recharge?: Flag
+  /** where tokens are offered: 1 everywhere, 0 on iPhones, else nowhere */
+  usable_range?: number | string
+  wallet_agreement_name?: string
+  /** HTML */
+  wallet_agreement_content?: string
   /** accounts at payment services; one with the number 0 takes no money */
   user_pay?: { bus: string; status: Flag }[]
 }

@@ -66,6 +66,49 @@ export interface WalletBalance extends TokenBalance {
   status?: Flag
 }
 
+/** Something that has moved in the wallet. */
+export interface Bill {
+  /** its number, by which the details are asked for */
+  unique: Id
+  /** the number of its kind */
+  order_type: number | string
+  info: string
+  create_time: string
+  /** told in place of the other for what was bought in the mall */
+  pay_time?: string
+  /** in yuan */
+  amount: number | string
+  /** money in */
+  amount_type?: Flag
+}
+
+/** All that is told of one; times are seconds since the epoch. */
+export interface BillDetail extends Pick<Bill, 'info' | 'amount' | 'amount_type'> {
+  create_time?: number | string
+  pay_time?: number | string
+  /** how it was paid */
+  pay_type?: string
+  order_id?: Id
+  /** its number at the payment service */
+  call_back_order_id?: Id
+  /** a withdrawal: -1 when it was rejected, and what has happened to it */
+  status?: number | string
+  order_change?: { info: string; create_time: number | string; desc?: string }[]
+}
+
+/** Money on its way from the wallet to an account. */
+export interface WithdrawalRequest {
+  /** spelled so by the back-end */
+  type: 'wechat' | 'apliay'
+  account: string
+  name: string
+  /** the stored picture of the payee's code at WeChat */
+  code: string
+  amount: string
+  /** the payment password as cipher text */
+  password: string
+}
+
 /** What an order buys. Blind boxes and fortunes both come as 1. */
 export type OrderKind =
   'shop' | 'book' | 'points' | 'member' | 'token' | 'forum' | 'question' | 'question_look' | 'event' | 1 | ''

@@ -9,18 +9,20 @@ export function parseTime(time: number | string): Date {
   return new Date(number < 1e11 ? number * 1000 : number)
 }
 
-/** The pattern with Y, m, d, H, i and s replaced by the parts of a time in milliseconds, or of a date text. */
+/** The pattern with Y, m (or n: without a leading zero), d (or j), H, i and s replaced by the parts of a time in milliseconds, or of a date text. */
 export function date(pattern: string, time: number | string) {
   const moment = typeof time === 'string' ? parseTime(time) : new Date(time)
   const parts: Record<string, string | number> = {
     Y: moment.getFullYear(),
     m: two(moment.getMonth() + 1),
+    n: moment.getMonth() + 1,
     d: two(moment.getDate()),
+    j: moment.getDate(),
     H: two(moment.getHours()),
     i: two(moment.getMinutes()),
     s: two(moment.getSeconds()),
   }
-  return pattern.replace(/[YmdHis]/g, (letter) => String(parts[letter]))
+  return pattern.replace(/[YmndjHis]/g, (letter) => String(parts[letter]))
 }
 
 export const dateFormat = (time: number | string) => date('Y-m-d H:i:s', time)

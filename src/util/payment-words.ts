@@ -70,6 +70,7 @@ export function tipMethods({ pay_set, wallet_balance_pay }: Config, isIphone: bo
 export const paymentNames: Record<string, string> = {
   wechat: '微信',
   alipay: '支付宝',
+  apliay: '支付宝',
   yue: '余额',
   virtual: '代币',
   apple_iap: '苹果内购',

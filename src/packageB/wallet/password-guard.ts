@@ -1,0 +1,26 @@
+import { onLoad } from '@dcloudio/uni-app'
+import { useWallet } from '@/composables/wallet'
+import { useProofStore } from '@/store/proof'
+import { onLaunched } from '@/store/run'
+import { openInPlace } from '@/util/navigation'
+
+/** Nobody gets a new payment password into a wallet without showing the old one, whatever route they come by. */
+export function usePasswordGuard() {
+  const wallet = useWallet()
+
+  async function ask() {
+    await onLaunched()
+    if (useProofStore().isPayerProven()) return true
+    await wallet.load()
+    if (wallet.lacks) return true
+    // Without an answer nobody knows: the digits ask once more.
+    if (wallet.money !== undefined) await openInPlace('/packageB/wallet/wallet_config')
+    return false
+  }
+
+  let answer: Promise<boolean>
+  onLoad(() => {
+    answer = ask()
+  })
+  return { mayChoose: async () => (await answer) || ask() }
+}
