@@ -57,7 +57,10 @@ export const withdrawals = (): Withdrawal[] => [
 export function busyMonths(): (Reason & { amount: number })[] {
   const [start, last] = [monthsAgo(0), firstDay()]
   const lived = Date.now() - start
-  const write = ([amount, type, info]: Line, time: number) => ({ amount, type, info, time, by: 'yue' })
+  const write = ([amount, type, info]: Line, time: number) => ({
+    ...{ amount, type, info, time },
+    by: amount < 0 ? 'yue' : undefined,
+  })
   return [
     ...before.map((line, place) => write(line, last + (place + 5) * 86_400_000)),
     { amount: -120, type: 5, info: '提现到支付宝', order: paidOut, by: 'apliay', time: paidOutAt() },
