@@ -23,6 +23,7 @@ import { drafts } from './answers/drafts'
 import { forums } from './answers/forums'
 import { home } from './answers/home'
 import { mall } from './answers/mall'
+import { memberPlans } from './answers/member-plans'
 import { memberships } from './answers/memberships'
 import { messages } from './answers/messages'
 import { postModeration } from './answers/moderation-posts'
@@ -89,6 +90,7 @@ const answers = new Map(
     ...circles,
     ...administration,
     ...memberships,
+    ...memberPlans,
     ...activities,
     ...attachments,
     ...payments,

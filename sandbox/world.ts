@@ -2,6 +2,7 @@ import type { Ad, AdUnit, Interstitial, OpenAdv } from '../src/types/ad'
 import type { Id } from '../src/types/common'
 import type { SentConfig } from '../src/types/config'
 import type { PopupMessage } from '../src/types/message'
+import type { RedeemedCard } from '../src/types/recharge-card'
 import type { CacheFlush, VersionRecord } from '../src/types/system'
 import type { BoundAccounts, User } from '../src/types/user'
 import { encrypt } from './cipher'
@@ -26,6 +27,7 @@ import { addresses, coupons, pastOrders } from './content/mall/buyers'
 import { goods } from './content/mall/goods'
 import { flashSales, groupOffers, groups } from './content/mall/offers'
 import { reviews } from './content/mall/reviews'
+import { plansBought } from './content/member-plans'
 import { members, rights, type Member } from './content/members'
 import { neighbours } from './content/neighbours'
 import { welcome } from './content/welcome'
@@ -123,6 +125,9 @@ export const createWorld = () => ({
   applications: applications(),
   /** until when a membership lasts that was bought, by member and forum, in milliseconds since the epoch */
   memberships: new Map<string, number>(),
+  /** what members have bought or got of the site's own plans, and redeemed by cards, the latest first; by uid */
+  plansBought: new Map(plansBought()),
+  redeemed: new Map<Id, RedeemedCard[]>(),
   likes: new Relation(),
   collects: new Relation({ 1001: [75, 71, 14, 57, 50, 12, 10, 70, 35, 30, 3, 5] }),
   blocks: new Relation(),

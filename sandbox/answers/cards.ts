@@ -64,7 +64,6 @@ export const cards: Answers = {
     const { icon, new_name = [] } = viewer.user.grade ?? {}
     return { usergrade: { icon, new_name, grade: new_name[0], diff: 180, next: Number(new_name[0]) + 1 } }
   }),
-  'drapi/membership/get_membership_info': signedIn(({ viewer }) => viewer.membership ?? refuse('未开通会员')),
   'shareapi/index/howtoseller': signedIn(({ viewer }) => viewer.promotion),
   'shareapi/index/applysell': signedIn(({ viewer: { promotion } }) => {
     if (!promotion.arrive_condition) return refuse('暂未达到开通条件')

@@ -22,5 +22,6 @@ export const user: Drawings = {
   'user/tool/*': entry('#404756'),
   'user/background': () => drawPicture('village-77-1125x900.svg'),
   'member/v': membership,
+  'member/rights/*': entry('#c8963e'),
   'promotion/enter': promotion,
 }

@@ -4,8 +4,8 @@ import { methodsOff, type PayMethod } from '@/util/payment-words'
 import { useStore } from './index'
 import { useInitStore } from './init'
 
-/** What an order is for: a tip for a post, its hidden part, the answers to a question, a forum's membership. */
-export type Purpose = `${'tip' | 'read' | 'look' | 'forum'}-${Id}`
+/** What an order is for: a tip for a post, its hidden part, the answers to a question, a forum's membership, a plan. */
+export type Purpose = `${'tip' | 'read' | 'look' | 'forum' | 'member'}-${Id}`
 
 /** Users of the same phone pay each for themselves. */
 const ownName = (purpose: Purpose) => `${useStore().userInfo.uid ?? ''} ${purpose}`

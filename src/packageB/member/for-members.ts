@@ -1,0 +1,26 @@
+import type { GoodsItem, GoodsType } from '@/components/drel-goods/goods-card'
+import { payload } from '@/util/envelope'
+import { getMemberColumn } from '@/util/http/columns'
+import { getMemberProduct } from '@/util/http/mall'
+import { route, routerTo } from '@/util/navigation'
+import { listOf } from '@/util/post'
+
+/** What only members may buy, and where it is sold. */
+export const forMembers: Record<GoodsType, { name: string; load(): Promise<GoodsItem[]>; path: string }> = {
+  knowledge: {
+    name: '学堂专享',
+    load: async () => listOf(payload(await getMemberColumn())),
+    path: '/packageC/columnsDetails/columnsDetails',
+  },
+  product: {
+    name: '商城专享',
+    load: async () => listOf(payload(await getMemberProduct())),
+    path: '/packageB/product/product',
+  },
+}
+
+export function openForMembers(item: GoodsItem) {
+  const isColumn = 'type' in item
+  const { path } = forMembers[isColumn ? 'knowledge' : 'product']
+  routerTo({ url: route(path, { id: item.id, type: isColumn ? item.type : undefined }) })
+}
