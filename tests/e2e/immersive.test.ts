@@ -82,7 +82,7 @@ test('comments lie over the screen below, and take a comment and a reply', async
 
   const write = async (text: string) => {
     await page.locator('.reply-nav textarea').fill(text)
-    await page.locator('.reply-nav__send').tap()
+    await page.locator('.reply-nav').getByText('发送').tap()
   }
   await page.locator('.comment-nav__field').tap()
   app.sandbox.faults = [{ path: 'postadd', envelope: { msg: 'error', data: { info: '内容太短' } }, times: 1 }]
@@ -91,6 +91,9 @@ test('comments lie over the screen below, and take a comment and a reply', async
   await expect(page.locator('.reply-nav textarea')).toHaveValue('青石板真好看')
   await write('青石板真好看')
   await expect(comments.first()).toContainText('青石板真好看')
+  await comments.nth(1).getByText('回复', { exact: true }).tap()
+  await write('雨天会滑吗')
+  await expect(comments.nth(1)).toContainText('雨天会滑吗')
   await page.getByText('热度').tap()
   await expect.poll(() => app.sandbox.asked.some(({ data }) => Number(data.type) === 2)).toBe(true)
   await page.mouse.click(200, 40)
