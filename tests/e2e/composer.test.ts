@@ -206,3 +206,28 @@ test('a short post that was left half-way keeps its price, and pictures that wer
   expect(names).toEqual(['red.svg', 'green.svg'])
   expect(post.pay_set).toMatchObject({ picture_pay: 1, pay_amount: '5' })
 })
+
+test('a short post tells those whom it mentions, and is for its author’s eyes alone where that was chosen', async ({
+  app,
+  page,
+}) => {
+  const [draft] = app.sandbox.drafts.filter(({ is_weibo }) => is_weibo)
+  draft.look_jurisdiction = 2
+  await app.signIn()
+  await app.open('/packageB/draft/draft')
+  await page.locator('.draft__tabs').getByText('动态').tap()
+  await page.locator('.drafts-item').first().tap()
+  await page.locator('[aria-label=提醒谁看]').tap()
+  await page.locator('.person-row').first().tap()
+  await page.locator('.person-row').nth(1).tap()
+  await page.getByText('确定', { exact: true }).tap()
+  await expect(page.locator('.scroll-at-list__chip')).toHaveCount(2)
+  await send(page).tap()
+  await expect(page.getByText('发布成功')).toBeVisible()
+  const [{ id, at_attention_user }] = app.sandbox.posts
+  expect(at_attention_user).toHaveLength(2)
+
+  await app.signIn('13800000002')
+  await app.open(`/packageA/post-page/post-page?id=${id}`)
+  await expect(page.getByText('暂无该页面访问权限')).toBeVisible()
+})

@@ -15,6 +15,7 @@ import { useGranted } from './granted'
 import type { Kind } from './kinds'
 import { paySetOf } from './paid'
 import { allowedSettings, noSettings, readers } from './rights'
+import { recall } from './steps'
 import { useSurroundings } from './surroundings'
 import { useWaiting } from './waiting'
 
@@ -98,7 +99,12 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
     composer.isReady = true
     takeBack()
     // Without its answers the composer offers less, and the request layer says what to say.
-    await Promise.allSettled([askRights(), init.updateInitConfig(), learnAnonymity()])
+    await Promise.allSettled([
+      askRights(),
+      init.updateInitConfig(),
+      learnAnonymity(),
+      query.edit ? undefined : recall(composer.written, query.qid),
+    ])
   })
 
   /** What other screens have changed meanwhile. */

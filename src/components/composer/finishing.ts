@@ -16,6 +16,7 @@ import { hasContent, postOf } from './composition'
 import type { Kind } from './kinds'
 import type { Receipt, Sent } from './requests'
 import { useSending } from './sending'
+import { useSteps } from './steps'
 import type { Surroundings } from './surroundings'
 
 interface Work {
@@ -35,6 +36,7 @@ export function useFinishing(kind: Kind, work: Work) {
   const { written, surroundings, inOrganisation, settle, published, carryOn } = work
   const { around, choose, detach } = surroundings
   const leave = useLeave()
+  const steps = useSteps({ written, around, carryOn })
   /** the first publishing of a reopened draft says so */
   const mark = ref<Id>(0)
   let isOver = false
@@ -71,7 +73,7 @@ export function useFinishing(kind: Kind, work: Work) {
     settled: () => (mark.value = 0),
     async accepted(post, answer, reviewed) {
       if (Number(post.draft) === 1) return wasKept(post, answer)
-      if (kind.hasSteps) return goOn(post, answer)
+      if (kind.hasSteps) return steps.next(answer)
       if (isOn(answer.data?.needPay)) return payFirst(post, answer.data)
       return wasPublished(post, told(answer), reviewed)
     },
@@ -81,8 +83,7 @@ export function useFinishing(kind: Kind, work: Work) {
     kept = snapshot()
     const text = written()
     if (!text) return
-    const id = answer.data?.id
-    if (text.questionnaire) Object.assign(text.questionnaire, { id, sent: firstStepOf(post) })
+    const id = steps.accept(answer)
     const isNew = !text.draftId
     if (isNew) countDrafts(1)
     // Kept again, it stays one draft; published, it is none any more.
@@ -91,27 +92,6 @@ export function useFinishing(kind: Kind, work: Work) {
     msg((kind.hasSteps && told(answer)) || '保存草稿成功', 1000, false, 'success')
     if (latest) text.draftId = await latest
     if (text.draftId) mark.value = 2
-  }
-
-  /** What was sent already isn't sent again on the way to the next step. */
-  const firstStepOf = ({ title, content, cover, fid, class_id }: Sent) =>
-    JSON.stringify([title, content, cover, fid, class_id])
-
-  /** The steps of a questionnaire take one another's place; those of both stacks have the same names. */
-  async function goOn(post: Sent, answer: Envelope<Receipt>) {
-    const { questionnaire, edits } = written() ?? {}
-    if (!questionnaire) return
-    const isNew = !questionnaire.id
-    questionnaire.id ??= answer.data?.id
-    questionnaire.sent = firstStepOf(post)
-    if (isNew) msg(told(answer), 1000, false, 'success')
-    await leave(() => nextStep(questionnaire.id, !!edits), isNew ? 1000 : 0)
-  }
-  function nextStep(qid?: Id, edit?: boolean) {
-    carryOn()
-    return openInPlace(
-      route(edit ? 'questionnaire-set' : 'questionnaire-content', { qid, edit: edit || undefined }),
-    )
   }
 
   /** A bounty in tokens is paid before its question shows; who gives that up finds everything as it was. */
@@ -165,7 +145,9 @@ export function useFinishing(kind: Kind, work: Work) {
     isDone,
     isSending: sending.isSending,
     publish() {
-      if (!isOver && written() && !sending.isSending.value) void sending.send()
+      if (isOver || !written() || sending.isSending.value) return
+      if (steps.isSent()) void steps.goOn()
+      else void sending.send()
     },
     /** Keeps it as a draft; the composer closes afterwards if its writer wants to leave. */
     async save(leaves = false) {
