@@ -1,4 +1,4 @@
-import type { Draw, Drawings } from './icon'
+import { icon, type Draw, type Drawings } from './icon'
 
 const badge =
   (word: string, width: number, from: string, to: string, ink: string): Draw =>
@@ -9,4 +9,9 @@ const badge =
 export const mall: Drawings = {
   'icons/vip-price': badge('会员价', 38, '#3b3b4a', '#1f1f2b', '#f6d9a8'),
   'icons/only-vip': badge('会员专享', 48, '#f9e0b4', '#eebf76', '#6b4210'),
+  'orders/not-pay': icon('fluent-emoji-flat', 'hourglass-not-done'),
+  'orders/not-send': icon('fluent-emoji-flat', 'package'),
+  'orders/was-send': icon('fluent-emoji-flat', 'delivery-truck'),
+  'orders/not-assess': icon('fluent-emoji-flat', 'writing-hand'),
+  'orders/was-down': icon('fluent-emoji-flat', 'party-popper'),
 }

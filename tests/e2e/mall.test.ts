@@ -1,0 +1,48 @@
+import { expect, test } from './app'
+
+test('a drawing is ordered with an address, a coupon and points, and paid later from the orders', async ({
+  app,
+  page,
+}) => {
+  const start = Date.now()
+  await app.signIn()
+  await app.open('/pages/mix-mall/index/index')
+  await page.getByText('一层平房 三室两厅 15×9米').first().tap()
+  await page.getByText('立即购买').last().tap()
+  await page.getByText('晒图两套').tap()
+  await page.getByText('完成', { exact: true }).tap()
+  await page.locator('.set-row', { hasText: '选择优惠券' }).tap()
+  await page.locator('.coupon-card').first().tap()
+  await page.locator('.set-row', { hasText: '积分抵扣' }).locator('.uni-switch-input').tap()
+  await expect(page.getByText('￥487.60')).toBeVisible()
+
+  app.sandbox.faults.push({ path: 'create_order_new', lost: true, times: 1 })
+  await page.getByText('立即支付').tap()
+  await expect(page.getByText(/网络繁忙/)).toBeVisible()
+  await page.getByText('立即支付').tap()
+  await expect(page.getByText('请选择支付方式')).toBeVisible()
+  await page.locator('.uni-page-head-btn').first().tap()
+  await page.locator('uni-modal').getByText('确定').tap()
+
+  await expect(page.getByText('请在订单关闭前完成支付')).toBeVisible()
+  await page.getByText('立即支付').tap()
+  await page.locator('.pay__button').tap()
+  await page.locator('uni-modal').getByText('确定').tap()
+  await page.getByText('查看订单').tap()
+  await expect(page.getByText('商家正在备货')).toBeVisible()
+  // The order whose answer was lost is the one that was paid.
+  expect(app.sandbox.mallOrders.filter(({ time }) => time > start)).toHaveLength(1)
+})
+
+test('the cart sums up what is ticked, and keeps the last number of quick taps', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageB/cart/cart')
+  const row = page.locator('.cart__one', { hasText: '手工小青瓦' })
+  await expect(page.getByText('¥3504.50')).toBeVisible()
+  for (let taps = 0; taps < 4; taps++) await row.getByLabel('增加').tap()
+  await expect(page.getByText('¥3776.50')).toBeVisible()
+  await page.locator('.cart__one', { hasText: '柴火壁炉' }).locator('.check-mark').tap()
+  await expect(page.getByText('¥496.50')).toBeVisible()
+  await page.getByText('去结算').tap()
+  await expect(page.getByText('x 5')).toBeVisible()
+})

@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest'
+import { combinationOf, most, obstacle } from '@/components/goods-page/specs'
+import { actionsOf } from '@/components/orders/order-actions'
+import { toPay } from '@/packageB/order/amount'
+import { sumOf } from '@/packageB/cart/sum'
+import type { CartEntry, Offer } from '@/types/mall'
+import type { Order } from '@/types/order'
+import { planText, priceParts } from '@/util/price'
+
+test('what a choice makes can be bought only if it exists and is there', () => {
+  const combination = (suk: string, stock: number) => ({ unique: suk, suk, price: 8, stock })
+  const offer = {
+    attributes: [{ attr_name: '颜色', attr_value: [{ attr: '红' }, { attr: '蓝' }] }],
+    combinations: { 红: combination('红', 3), 蓝: combination('蓝', 0) },
+    stock: 3,
+    limit: 0,
+  } as unknown as Offer
+  const texts = ['红', '蓝', '绿'].map((value) => obstacle(offer, [value]))
+  expect(texts).toEqual(['', '已售罄', '暂无该组合'])
+  expect(most(offer, combinationOf(offer, ['红']))).toBe(3)
+  expect(most({ ...offer, limit: 2 }, combinationOf(offer, ['红']))).toBe(2)
+})
+
+test('sums are exact to the cent, and never below one', () => {
+  const off = (amount: number) => ({ id: 1, off: amount }) as Parameters<typeof toPay>[0]['coupon']
+  const group = { totalPrice: '621.60', storePostage: '12.10', vipPrice: '5' }
+  expect(toPay({ priceGroup: group, coupon: off(100), points: 34.01 })).toBe(499.69)
+  expect(toPay({ priceGroup: { totalPrice: 9.9 }, coupon: off(20) })).toBe(0.01)
+
+  const entry = (truePrice: number, cart_num: number, trueStock: number, member_price?: number) =>
+    ({ truePrice, cart_num, trueStock, productInfo: { is_member_discount: 1, member_price } }) as CartEntry
+  const entries = [entry(0.1, 3, 9), entry(19.99, 5, 2, 10)]
+  expect([sumOf(entries, false), sumOf(entries, true)]).toEqual([40.28, 20.3])
+})
+
+test('price plans read as what is paid', () => {
+  const plans = [
+    { is_cash: 1, is_jifen: 0, amount: 30, member_price: 25 },
+    { is_cash: 1, is_jifen: 0, amount: 30, cash_type: 2 },
+    { is_cash: 0, is_jifen: 1, jifen_num: 600, jifen_name: '积分' },
+    { is_cash: 1, is_jifen: 1, amount: 30, jifen_num: 600, jifen_name: '积分' },
+  ] as const
+  expect(plans.map((plan) => planText(plan, { token: '乡币' }))).toEqual([
+    '￥30',
+    '30 乡币',
+    '600积分',
+    '￥30+600积分',
+  ])
+  expect(planText(plans[0], { member: true })).toBe('￥25')
+  expect([priceParts('12.5'), priceParts(undefined)]).toEqual([
+    { whole: '12', fraction: '50' },
+    { whole: '0', fraction: '00' },
+  ])
+})
+
+test('an order offers what its state allows', () => {
+  const offered = (type: number | string, more: Partial<Order> = {}) =>
+    (['card', 'page'] as const).map((place) =>
+      actionsOf({ _status: { _type: type, _title: '' }, ...more } as Order, place).join(),
+    )
+  expect(offered(0)).toEqual(['cancel,pay', 'cancel,pay'])
+  expect(offered('1', { combination_id: 5 })).toEqual(['refund,detail', 'refund,group'])
+  expect(offered(2)).toEqual(['track,take', 'track,take'])
+  expect(offered(2, { no_delivery: 1 })).toEqual(['take', 'take'])
+  expect(offered(3)).toEqual(['again,review', ''])
+  expect(offered(-1)).toEqual(['', ''])
+})
