@@ -10,11 +10,14 @@ const sheet = (page: Page) => page.locator('.forum-management')
 const menu = (page: Page) => page.locator('.header-bar__side').last()
 const cards = (page: Page) => page.locator('.forum-posts__post')
 const card = (page: Page) => cards(page).filter({ hasText: title })
+const notices = (page: Page) => page.locator('.notice-bar')
+const back = (page: Page) => page.locator('.header-bar__side').first().tap()
 const ok = (page: Page) => page.locator('.uni-modal__btn_primary').tap()
 
 test('a moderator pins a post, which stands on top until it is unpinned', async ({ app, page }) => {
   await app.signIn()
-  await app.open(post)
+  await app.open(forum)
+  await card(page).getByText(title).tap()
   await menu(page).tap()
   await sheet(page).getByText('置顶', { exact: true }).tap()
   await sheet(page).getByText('版块内列表置顶').tap()
@@ -26,7 +29,7 @@ test('a moderator pins a post, which stands on top until it is unpinned', async 
   await expect(page.getByText('版块内列表置顶成功')).toBeVisible()
   await expect(sheet(page)).toHaveCount(0)
 
-  await app.open(forum)
+  await back(page)
   await expect(cards(page).first()).toContainText(title)
   await cards(page).first().locator('.post-header__menu').tap()
   await sheet(page).getByText('已置顶').tap()
@@ -76,9 +79,14 @@ test('points reach an author once, and what was typed waits until then', async (
   await expect(sheet(page).getByText('已加精')).toBeVisible()
 })
 
-test('a moderator deletes a post and says why: the list below has it no longer', async ({ app, page }) => {
+test('a moderator deletes a pinned post and says why: the forum below has it no longer', async ({
+  app,
+  page,
+}) => {
+  Object.assign(app.sandbox.posts.find(({ id }) => id === 13) ?? {}, { is_top: 1 })
   await app.signIn()
   await app.open(forum)
+  await expect(notices(page)).toContainText(title)
   await card(page).getByText(title).tap()
   await menu(page).tap()
   await sheet(page).getByText('删除', { exact: true }).tap()
@@ -96,6 +104,7 @@ test('a moderator deletes a post and says why: the list below has it no longer',
 
   await expect(cards(page).first()).toBeVisible()
   await expect(card(page)).toHaveCount(0)
+  await expect(notices(page)).not.toContainText(title)
   const sent = app.sandbox.asked.filter(({ path }) => path.endsWith('deletecom'))
   expect(sent[1].data).toMatchObject({ id: 13, del_type: 'forum_admin', delete_type: 4 })
 })
@@ -138,7 +147,7 @@ test('a post that goes to another forum is gone from the list below', async ({ a
   await ok(page)
   await expect(page.getByText('移帖成功')).toBeVisible()
   await expect(page.locator('.post-page').getByText('庭院与菜地')).toBeVisible()
-  await page.locator('.header-bar__side').first().tap()
+  await back(page)
   await expect(cards(page).first()).toBeVisible()
   await expect(card(page)).toHaveCount(0)
 })

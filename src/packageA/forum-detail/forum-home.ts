@@ -64,7 +64,12 @@ export function useForumHome() {
     home.top = detail_top
     home.notices = notice ?? []
     if (!home.tabs.length) home.tabs = thread.length ? thread : [allPosts]
-    uni.setNavigationBarTitle({ title: forum.name })
+  }
+
+  /** What is pinned may have changed. */
+  async function renew() {
+    removeRequestCache('/drapi/com/forumIndex', home.fid)
+    show(payload(await getForumDetail(home.fid)))
   }
 
   async function enter() {
@@ -75,6 +80,7 @@ export function useForumHome() {
       const [access, answer] = await Promise.all(asked)
       if (!isOn(payload(access).visit)) return await turnAway()
       show(payload(answer))
+      uni.setNavigationBarTitle({ title: home.forum?.name ?? '' })
     } catch (failure) {
       if (failure instanceof Refused) {
         msg(failure.message)
@@ -108,6 +114,7 @@ export function useForumHome() {
 
   return Object.assign(home, {
     enter,
+    renew,
 
     /** A page of a tab's posts. The first one of the usual order is kept for a while. */
     async posts({ id: tid, type }: ForumTab, page: number, order?: PostOrder) {
@@ -128,12 +135,8 @@ export function useForumHome() {
     async refresh() {
       const { fid } = home
       removeListCache(`forumPostList${fid}`)
-      removeRequestCache('/drapi/com/forumIndex', fid)
       removeRequestCache('drapi/event/get_forum_event', fid)
-      await Promise.allSettled([
-        getForumDetail(fid).then((answer) => show(payload(answer))),
-        loadActivities(),
-      ])
+      await Promise.allSettled([renew(), loadActivities()])
     },
   })
 }
