@@ -53,6 +53,6 @@ export const handOver = (receipt: AppleReceipt) =>
 export const sendReceipts = () =>
   Promise.all(
     waiting()
-      .filter((one) => one.buyer === undefined || one.buyer === buyer())
+      .filter((one) => one.buyer === undefined || String(one.buyer) === String(buyer()))
       .map(handOver),
   )

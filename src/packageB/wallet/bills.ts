@@ -27,11 +27,12 @@ export const withdrawalStates = [
 
 const withdrawal = 5
 
-/** A withdrawal says by itself which way the money went. */
-export const sumOf = (
-  { amount, amount_type }: Pick<Bill, 'amount' | 'amount_type'>,
-  kind: number | string,
-) => (Number(kind) === withdrawal ? String(amount) : `${isOn(amount_type) ? '+' : '-'}${amount}`)
+/** The amount of a bill with its direction; a withdrawal says by itself which way the money went. */
+export function sumOf(bill: Partial<Pick<Bill, 'amount' | 'amount_type'>>, kind: number | string) {
+  if (bill.amount === undefined) return '—'
+  const sign = isOn(bill.amount_type) ? '+' : '-'
+  return `${Number(kind) === withdrawal ? '' : sign}${bill.amount}`
+}
 
 export const detailOf = ({ unique: order_id, order_type: type }: Bill) =>
   route(`/packageB/wallet/${Number(type) === withdrawal ? 'withdraw_plan' : 'bill_plan'}`, { order_id, type })
