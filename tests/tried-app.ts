@@ -37,6 +37,11 @@ export abstract class TriedApp {
     return this.remember({ userInfo: user, token, token_time })
   }
 
+  /** What was ordered in this test; the sandbox knows older orders, too. */
+  get ordered() {
+    return this.sandbox.orders.filter(({ id }) => id > 20260000)
+  }
+
   /** How often the app asked for what lies at a path. */
   asked(path: string) {
     return this.sandbox.asked.filter((request) => request.path.includes(path.toLowerCase())).length

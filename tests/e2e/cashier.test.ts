@@ -5,7 +5,10 @@ const atService = ['商品', '积分商品', '会员', '代币', '版块', '活�
 const inTokens = ['代币专栏', '悬赏提问', '代币活动', '围观回答']
 /** Where the others lead isn't built yet: the success screen stands there. */
 const ownScreens: Record<string, RegExp> = {
+  会员: /member-center/,
+  代币: /wallet\/recharge/,
   版块: /forum-detail\/index\?fid=3/,
+  悬赏提问: /ucard/,
   围观回答: /post-page\?id=89/,
 }
 
@@ -29,7 +32,7 @@ test('every kind of order is paid', async ({ app, page, open }) => {
       await page.locator('.uni-page-head-btn').first().tap()
     }
   }
-  expect(app.sandbox.orders.map(({ paid }) => paid)).toEqual(Array(12).fill(true))
+  expect(app.ordered.map(({ paid }) => paid)).toEqual(Array(12).fill(true))
 })
 
 test('a payment whose answer is lost is made once, and nobody reads a guess', async ({ app, page, open }) => {

@@ -28,7 +28,7 @@ test('a plan is paid once, and its buyer is a member everywhere', async ({ app, 
   await expect(page).toHaveURL(/member-center/)
   await expect(page.getByText('恭喜您，您已成为我们的乡居会员')).toBeVisible()
   await expect(page.getByText('立即续费')).toBeVisible()
-  expect(app.sandbox.orders.map(({ paid }) => paid)).toEqual([true])
+  expect(app.ordered.map(({ paid }) => paid)).toEqual([true])
 
   await page.locator('.screen-bar__back').last().tap()
   await expect(card).toContainText('会员中心')

@@ -21,7 +21,7 @@ test('a post is paid for with the wallet and opens, also when the answer is lost
   await type('123456')
   await expect(hidden).toBeVisible()
   await expect(page.locator('.tip-sheet')).toBeHidden()
-  expect(app.sandbox.orders).toMatchObject([{ paid: true, amount: 6 }])
+  expect(app.ordered).toMatchObject([{ paid: true, amount: 6 }])
   expect(app.sandbox.members.find(({ phone }) => phone === '13800000001')?.wallet.money).toBe(262.5)
 })
 
@@ -37,7 +37,7 @@ test('an author is tipped at WeChat Pay', async ({ app, page }) => {
   await expect(page.getByText('确认支付该订单？')).toBeVisible()
   await page.locator('uni-modal').getByText('确定').tap()
   await expect(page.getByText('已有 1 人打赏')).toBeVisible()
-  expect(app.sandbox.orders).toMatchObject([{ paid: true, amount: 10 }])
+  expect(app.ordered).toMatchObject([{ paid: true, amount: 10 }])
 })
 
 test('answers are bought with tokens at the cashier', async ({ app, page }) => {
@@ -50,7 +50,7 @@ test('answers are bought with tokens at the cashier', async ({ app, page }) => {
   await page.locator('.password-sheet input').fill('123456')
   await expect(page).toHaveURL(/post-page\?id=89/)
   await expect(page.getByText('我要围观')).toBeHidden()
-  expect(app.sandbox.orders).toMatchObject([{ paid: true, amount: 5 }])
+  expect(app.ordered).toMatchObject([{ paid: true, amount: 5 }])
 })
 
 test('a post becomes a picture, and is reported', async ({ app, page }) => {

@@ -58,7 +58,7 @@ test('a bounty in tokens is paid first; who gives that up finds the question aga
   await page.locator('.password-sheet input').fill('123456')
   await expect.poll(() => app.sandbox.posts[0].title).toContain('老墙返碱')
   await expect(page.locator('.composer')).toHaveCount(0)
-  expect(app.sandbox.orders.slice(-2).map(({ paid, cancelled }) => [paid, !!cancelled])).toEqual([
+  expect(app.ordered.map(({ paid, cancelled }) => [paid, !!cancelled])).toEqual([
     [false, true],
     [true, false],
   ])

@@ -80,7 +80,7 @@ test.describe('on an iPhone', () => {
     await expect.poll(() => app.sandbox.members[0].wallet.iphoneTokens).toBe(360)
     await app.open('/packageB/wallet/recharge')
     await expect(page.locator('.recharge__sum')).toHaveText('360')
-    expect(app.sandbox.orders).toHaveLength(1)
+    expect(app.ordered).toHaveLength(1)
     expect(app.asked('pay_order')).toBe(2)
   })
 
