@@ -34,6 +34,18 @@ export const publicFiles = {
     return svg(c, qrCode(`${new URL(c.req.url).origin}/#/packageA/${path}`))
   },
 
+  /** Invites people to the site: a picture, and a code of the address asked for. */
+  poster(c: Context) {
+    const inner = (drawing = '', place: string) =>
+      drawing.replace(/<svg([^>]*?) width="[^"]*" height="[^"]*"/, `<svg$1 ${place}`)
+    const picture = inner(drawPicture(`${c.req.param('scene')}-81-540x620.svg`), 'width="540" height="620"')
+    const code = inner(qrCode(c.req.query('link') ?? ''), 'x="360" y="650" width="150" height="150"')
+    return svg(
+      c,
+      `<svg xmlns="http://www.w3.org/2000/svg" width="540" height="830" viewBox="0 0 540 830"><rect width="540" height="830" fill="#fff"/>${picture}<g font-family="PingFang SC,Noto Sans CJK SC,sans-serif"><text x="30" y="700" font-size="34" font-weight="700" fill="#262626">在村里盖一座好房子</text><text x="30" y="745" font-size="22" fill="#8c8c8c">长按识别，和我一起看图纸</text></g>${code}</svg>`,
+    )
+  },
+
   picture: (c: Context) => svg(c, drawPicture(withoutSize(c.req.path.split('/').pop() ?? ''))),
 
   /** Files that the back-end serves to all its apps. */

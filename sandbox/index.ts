@@ -31,6 +31,7 @@ import { ownCard } from './answers/own-card'
 import { payments } from './answers/payments'
 import { people } from './answers/people'
 import { posts } from './answers/posts'
+import { promotion } from './answers/promotion'
 import { publishing } from './answers/publishing'
 import { pushes } from './answers/pushes'
 import { rankings } from './answers/rankings'
@@ -96,6 +97,7 @@ const answers = new Map(
     ...payments,
     ...wallet,
     ...mall,
+    ...promotion,
     ...shop,
     ...shopOffers,
     ...shopOrders,
@@ -148,6 +150,7 @@ export function createSandbox({ log = console.log } = {}) {
     .get('/public/uploads/:id', uploaded(world))
     .get('/public/*', publicFiles.asset)
     .get('/codes/:of', publicFiles.code)
+    .get('/posters/:scene', publicFiles.poster)
     .get('/media/:name', media.player)
     .get('/files/:name', media.attachment)
     .get('/badges/:name', (c) => {

@@ -36,6 +36,7 @@ import { pushes } from './content/pushes'
 import type { StoredComment } from './content/remarks'
 import { searches } from './content/searches'
 import { questionnaires } from './content/questionnaires'
+import { cashOuts } from './content/promotion'
 import { topics } from './content/topics'
 import { pastOrder } from './mall/past'
 import type { Picked } from './mall/store'
@@ -128,6 +129,8 @@ export const createWorld = () => ({
   /** what members have bought or got of the site's own plans, and redeemed by cards, the latest first; by uid */
   plansBought: new Map(plansBought()),
   redeemed: new Map<Id, RedeemedCard[]>(),
+  /** income that promoters had paid out */
+  cashOuts: cashOuts(),
   likes: new Relation(),
   collects: new Relation({ 1001: [75, 71, 14, 57, 50, 12, 10, 70, 35, 30, 3, 5] }),
   blocks: new Relation(),
@@ -197,6 +200,8 @@ export const createWorld = () => ({
   /** phones and addresses that somebody has proven to own, and when */
   proofs: new Map<string, number>(),
   faults: [] as Fault[],
+  /** when this world began, in milliseconds since the epoch */
+  opened: Date.now(),
   /** milliseconds by which the sandbox's clock was put forward */
   ahead: 0,
   /** what was asked, for tests */

@@ -1,5 +1,6 @@
 import { isOn } from '../../src/util/flag'
 import { refuse } from '../answer'
+import { now } from '../community/clock'
 import { member, type Member } from '../content/members'
 import { signIn, type World } from '../world'
 
@@ -31,7 +32,7 @@ export function inviteFault(world: World, code: string) {
 
 export const invite = (world: World, newcomer: Member, code: string) => {
   const inviter = inviterWith(world, code)
-  if (inviter) newcomer.invitedBy = inviter.user.uid
+  if (inviter) Object.assign(newcomer, { invitedBy: inviter.user.uid, invitedAt: now(world) })
 }
 
 /** Creates an account that has what is given, and nothing else. */

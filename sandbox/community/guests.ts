@@ -1,3 +1,4 @@
+import type { Membership } from '../../src/types/member'
 import type { Ask } from '../answer'
 import { openWallet, type Wallet } from './ledger'
 
@@ -5,6 +6,7 @@ import { openWallet, type Wallet } from './ledger'
 export interface Buyer {
   user: { uid: number | string }
   wallet: Wallet
+  membership?: Membership
 }
 
 /** Who buys: a member or, on iPhones, a visitor, whom the back-end knows by the phone. */

@@ -1,18 +1,18 @@
-import type { Member } from '../content/members'
 import type { StoredPlan } from '../content/member-plans'
 import type { World } from '../world'
 import { now } from './clock'
+import type { Buyer } from './guests'
 
 const textOf = (time: number, withHour = false) =>
   new Date(time).toLocaleString('sv-SE').slice(0, withHour ? 16 : 10)
 
 /** Gives somebody a plan: a membership that runs goes on for as long, another begins now. */
-export function prolong(world: World, member: Member, { id, name, days }: StoredPlan, price?: number) {
-  const { user, membership } = member
+export function prolong(world: World, buyer: Buyer, { id, name, days }: StoredPlan, price?: number) {
+  const { user, membership } = buyer
   const left = Math.max(Number(membership?.expire_time ?? 0), Math.floor(now(world) / 1000))
   const isEndless = !days || (membership && !Number(membership.finite))
-  member.membership = { id, finite: isEndless ? 0 : 1, expire_time: left + (days ?? 0) * 86400 }
-  user.is_member = 1
+  buyer.membership = { id, finite: isEndless ? 0 : 1, expire_time: left + (days ?? 0) * 86400 }
+  Object.assign(user, { is_member: 1 })
 
   const purchases = world.plansBought.get(user.uid) ?? []
   world.plansBought.set(user.uid, [
@@ -27,5 +27,5 @@ export function prolong(world: World, member: Member, { id, name, days }: Stored
   ])
 }
 
-export const showMembership = ({ membership }: Member) =>
+export const showMembership = ({ membership }: Buyer) =>
   membership && { ...membership, expire_time_format: textOf(Number(membership.expire_time) * 1000) }

@@ -194,6 +194,7 @@ export const config = (): SentConfig => ({
   reward_score_type: 'integral',
   reward_score_type_name: '积分',
   wallet_balance_pay: 1,
+  withdraw_to_wallet: '1',
   is_balance_withdraw: 1,
   withdrawal_min_amount: '10',
   withdrawal_max_amount: '5000',

@@ -1,5 +1,4 @@
 import type { Column } from '../../src/types/column'
-import type { Goods } from '../../src/types/mall'
 import type { PostGoods } from '../../src/types/post'
 
 const goods = (id: number, store_name: string, price: string, scene: string): PostGoods => ({
@@ -40,15 +39,9 @@ export const attachedColumns = {
   light: column(404, '一盏灯放在哪里', 1, '6', 'living-44'),
 }
 
-const { drawings, lamp, stove } = attachedGoods
 const { heating, light } = attachedColumns
 
 /** What members pay less for, or may buy alone. */
-export const goodsForMembers = [
-  { ...drawings, is_member_discount: 1, member_price: '809', ot_price: '1299', sales: 326 },
-  { ...lamp, is_member_goods: 1, member_price: '128', sales: 58 },
-  { ...stove, is_member_discount: 1, member_price: '2980', sales: 7 },
-] as Goods[]
 export const columnsForMembers = [
   { ...heating, is_member_discount: 1, member_price: '9.9', sales: 1204 },
   { ...light, is_member_goods: 1, member_price: '0', sales: 89 },

@@ -9,6 +9,7 @@ import { busyMonths } from './bills'
 import { drafts } from './drafts'
 import { neighbours } from './neighbours'
 import { photos } from './photos'
+import { broughtIn } from './promotion'
 
 /** An account and what only the back-end knows of it. */
 export interface Member {
@@ -23,6 +24,8 @@ export interface Member {
   enterprise?: string
   inviteCode: string
   invitedBy?: User['uid']
+  /** milliseconds since the epoch */
+  invitedAt?: number
   power: UserPower
   wallet: Wallet
   /** the photo wall */
@@ -86,7 +89,7 @@ const people: Person[] = [
     badge: 'gold',
     fans: 3268,
     signature: '砌了三十八年墙，退休了闲不住。\n问砖、问灰、问墙，知道的都告诉你。',
-    more: { is_member: 1, draft_count: drafts().length + 1 },
+    more: { is_member: 1, is_seller: 1, draft_count: drafts().length + 1 },
     phone: '13800000001',
     email: 'zhou@example.com',
     weixin: '老周',
@@ -461,7 +464,14 @@ export const member = (person: Person): Member => {
 }
 
 /** The members. All of them can sign in; the password is "velmora123". */
-export const members = (): Member[] => [...people, ...neighbours].map(member)
+export function members(): Member[] {
+  const all = [...people, ...neighbours].map(member)
+  for (const [uid, invitedBy, hours] of broughtIn()) {
+    const friend = all.find(({ user }) => user.uid === uid)
+    if (friend) Object.assign(friend, { invitedBy, invitedAt: Date.now() - hours * 3600000 })
+  }
+  return all
+}
 
 /** All that the site can grant to who writes. */
 export const rights = (): PublishingRights => ({

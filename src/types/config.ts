@@ -294,6 +294,8 @@ export interface Config {
   reward_single_max?: number | string
   reward_score_type?: string
   reward_score_type_name?: string
+  /** "1": promoters can move their income into the wallet */
+  withdraw_to_wallet?: Flag
   /** the wallet's balance can pay */
   wallet_balance_pay?: Flag
   /** 1: what the wallet holds can be withdrawn; in yuan, and with a fee in percent */

@@ -76,6 +76,22 @@ export interface PromoterTeam {
   level2_user_list: TeamMember[]
 }
 
+/** An order that earns the promoter something. */
+export interface CommissionOrder {
+  order_id: Id
+  create_time: string
+  end_time_show: string
+  status_show: string
+  /** 2 a blind box, 3 a fortune, anything else goods */
+  is_zg?: number | string
+  /** of a box or a fortune */
+  goods_title?: string
+  /** goods have a picture, a name and a specification; what came of a box has a title */
+  goods_info_list: { image?: string; store_name?: string; sku?: string; goods_title?: string }[]
+  pay_money: Amount
+  back_to_my_money: Amount
+}
+
 /** What can be withdrawn, and the accounts used the last time. */
 export interface CashOutTerms {
   has_income: Amount

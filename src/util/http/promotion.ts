@@ -1,7 +1,9 @@
+import type { LimitPage } from '@/types/common'
 import type {
   CashOutRecord,
   CashOutRequest,
   CashOutTerms,
+  CommissionOrder,
   PromotedGoods,
   Promoter,
   PromoterIncome,
@@ -41,6 +43,10 @@ export const myIncome = () => http.get<PromoterIncome>('/shareapi/Seller/myIncom
 
 /** Whom the promoter has brought in. */
 export const myGroup = () => http.get<PromoterTeam>('/shareapi/Seller/myGroup')
+
+/** Orders that earn the promoter something: by state (0 all, 1 paid, 2 settled, 3 void), or those that a word finds. */
+export const getCommissionOrders = (query: LimitPage & { status?: number; keyword?: string }) =>
+  http.get<CommissionOrder[]>('/shareapi/order/index', query)
 
 /** How income is settled, as HTML. */
 export const incomeStatement = () =>

@@ -1,0 +1,18 @@
+import { usePagedList } from '@/composables/paged-list'
+import { getCommissionOrders } from '@/util/http/promotion'
+import { listOf } from '@/util/post'
+import { useForPromoters } from './promoter'
+
+/** Lists of orders that earn the promoter something, each by its own question. */
+export function useCommissions() {
+  const ofPromoter = useForPromoters()
+  const limit = 10
+  return (query: () => { status?: number; keyword?: string }) =>
+    usePagedList(
+      async (page) => {
+        const orders = listOf(ofPromoter(await getCommissionOrders({ page, limit, ...query() })))
+        return orders.map((order) => ({ ...order, id: order.order_id }))
+      },
+      { rows: limit },
+    )
+}

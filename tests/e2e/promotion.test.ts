@@ -1,0 +1,36 @@
+import { expect, test } from './app'
+
+test('a promoter finds an order, and cashes out once though the answer is lost', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageB/promotion-center/index')
+  await page.getByText('订单明细').tap()
+  await expect(page.locator('.commission-card').first()).toContainText('赚')
+  await page.locator('.uni-page-head').getByText('搜索').tap()
+  await page.locator('.m-search input').fill('老物件')
+  await page.locator('.m-search__outside').tap()
+  await expect(page.locator('.commission-card')).toHaveCount(1)
+  await page.goBack()
+  await page.goBack()
+
+  await page.getByText('立即提现').tap()
+  const amount = page.locator('.cash-out__input input')
+  await amount.fill('20')
+  app.sandbox.faults = [{ path: 'doCashOut', lost: true, times: 1 }]
+  await page.getByText('确认并提现').tap()
+  const doubt = page.locator('uni-modal', { hasText: '提现结果未知' })
+  await doubt.getByText('知道了').tap()
+  await expect(amount).toHaveValue('20')
+  await page.getByText('确认并提现').tap()
+  await doubt.getByText('查看记录', { exact: true }).tap()
+  await expect(page.locator('.cash-record__card').first()).toContainText('处理中')
+  await expect(page.locator('.cash-record__card').first()).toContainText('￥20.00')
+  expect(app.asked('doCashOut')).toBe(1)
+})
+
+test('whoever promotes nothing reads so, and is led back', async ({ app, page }) => {
+  await app.signIn('13800000002')
+  await app.open('/packageB/promotion-center/index')
+  await expect(page.locator('uni-toast')).toContainText('请先成为分销商')
+  await expect(page.locator('.membership-card')).toBeVisible()
+  expect(page.url()).toContain('/pages/user/index')
+})
