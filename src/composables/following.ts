@@ -1,11 +1,18 @@
 import { useOptimistic } from '@/composables/optimistic'
 import type { Id } from '@/types/common'
 import type { User } from '@/types/user'
-import { emit } from '@/util/events'
+import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { updateUserFollow } from '@/util/http/profile'
 
 type Followed = Pick<User, 'uid' | 'is_follow'>
+
+/** Shows with these members whom the user follows, or lets go, here or on other screens. */
+export function useFollowed(members: () => Followed[]) {
+  useEvent('userFollowed', ({ uid, is_follow }) => {
+    for (const member of members()) if (String(member.uid) === String(uid)) member.is_follow = is_follow
+  })
+}
 
 /** Follows members, or no longer. */
 export function useFollowing() {

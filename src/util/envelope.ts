@@ -34,3 +34,9 @@ export function payload<T>(answer: Answer<T> | ApiAnswer<T>): T {
   if (isMissing || isRefused(envelope)) throw new Refused(told(envelope) || busyNetwork)
   return (envelope.data ?? {}) as T
 }
+
+/** A list that was asked for: none counts as an empty one. */
+export function listed<T>(answer: Answer<T[]>): T[] {
+  const list = payload(answer)
+  return Array.isArray(list) ? list : []
+}

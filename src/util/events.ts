@@ -2,6 +2,7 @@ import { onScopeDispose } from 'vue'
 import type { Id } from '@/types/common'
 import type { Forum } from '@/types/forum'
 import type { Post } from '@/types/post'
+import type { Topic } from '@/types/topic'
 import type { User } from '@/types/user'
 
 /** What screens tell one another, native ones included, and what goes with it. */
@@ -16,6 +17,8 @@ export interface AppEvents {
   reloadImg: void
   /** somebody is followed now, or no longer: their posts show it */
   userFollowed: Pick<User, 'uid' | 'is_follow'>
+  /** the user follows a topic now, or no longer: lists show it */
+  topicFollowed: Pick<Topic, 'id' | 'is_follow'>
   /** the user has joined a forum, or left it: lists show it */
   forumJoined: Pick<Forum, 'id' | 'is_member'>
   /** a circle was founded, changed or given up: the user's own ones load anew */

@@ -7,7 +7,7 @@ export const listOf = <T>(list: T[] | string | undefined) =>
   Array.isArray(list) ? list.filter((entry) => !!entry) : []
 
 /** A record that isn't there comes as "" or []. */
-const recordOf = <T extends object>(record: T | undefined) =>
+export const recordOf = <T extends object>(record: T | undefined) =>
   typeof record === 'object' && !Array.isArray(record) ? record : undefined
 
 /** Makes a record plain to read; loaders run it once on everything that they receive. */

@@ -14,8 +14,11 @@ test('channels are put in order, added, and the home tab follows', async ({ app,
   await expect(page.getByText('网络繁忙')).toBeVisible()
   await page.getByText('完成').tap()
   await expect(page.getByText('保存成功')).toBeVisible()
+  app.sandbox.faults = [{ path: 'setmychannel', delay: 500 }]
   await page.getByText('预算清单').tap()
+  await page.getByText('灶台与厨房').tap()
   await expect(grid.getByText('预算清单')).toBeVisible()
+  await expect(grid.getByText('灶台与厨房')).toBeVisible()
 
   await page.goBack()
   const titles = page.locator('.tab-strip__title')

@@ -41,14 +41,42 @@ test('somebody finds a forum, reads on by tab and order, likes, and joins', asyn
 
 test('a forum that costs points is entered once they are paid', async ({ app, page }) => {
   await app.signIn()
-  await app.open('/pages/forum-page/classify-first')
-  await page.getByText('民宿主理人').tap()
+  // Its home, still empty, leads to the introduction.
+  await app.open('/packageA/forum-detail/normal?fid=9')
   await page.getByText('付费加入').tap()
   await page.getByText('确定', { exact: true }).tap()
   await expect(page.getByText('立即续费')).toBeVisible()
   expect(app.sandbox.members[0].wallet.points).toBe(3160)
   await page.getByText('进入版块').tap()
   await expect(page.locator('.forum-posts__post').first()).toContainText('淡季不降价')
+})
+
+test('whoever joins stays in: a lost answer, or a screen that is behind, turns nobody out', async ({
+  app,
+  page,
+}) => {
+  const { joins } = app.sandbox
+  await app.signIn(xiaoman)
+  await app.open('/packageA/forum-detail/normal?fid=1')
+  const button = page.locator('.forum-header .follow-button:visible')
+  await expect(page.locator('.forum-posts__post').first()).toBeVisible()
+  await expect(page.getByLabel('发布')).toBeHidden()
+  app.sandbox.faults = [{ path: 'addtoforum', lost: true, times: 1 }]
+  await button.tap()
+  await expect(page.getByText('网络繁忙')).toBeVisible()
+  await expect(button).toHaveText('加入')
+  await button.tap()
+  await expect(button).toHaveText('已加入')
+  expect(joins.has(1002, 1)).toBe(true)
+  await expect(page.getByLabel('发布')).toBeVisible()
+
+  // Joined on the introduction, the home below knows.
+  await app.open('/packageA/forum-detail/normal?fid=3')
+  await page.locator('.forum-header__title').tap()
+  await page.locator('.foot-bar').getByText('加入', { exact: true }).tap()
+  await expect(page.getByText('进入版块')).toBeVisible()
+  await page.locator('[aria-label="返回"]:visible').tap()
+  await expect(button).toHaveText('已加入')
 })
 
 test('an application to a forum that chooses its members waits until it is accepted', async ({
@@ -91,4 +119,11 @@ test('a forum that doesn’t come offers another try; one that is closed leads t
   await app.open('/packageA/forum-detail/normal?fid=10')
   await page.getByText('确定', { exact: true }).tap()
   await expect(page.getByText('版块规约')).toBeVisible()
+
+  app.sandbox.faults = [{ path: 'is_no_forum_user', status: 500 }]
+  await app.open('/packageA/forum-detail/index?fid=2')
+  await expect(retry).toBeVisible()
+  app.sandbox.faults = [{ path: 'is_no_forum_user', envelope: { msg: 'ok', data: [] } }]
+  await retry.tap()
+  await expect(page.locator('.foot-bar').getByText('加入', { exact: true })).toBeVisible()
 })

@@ -24,6 +24,29 @@ test('a search of the whole site finds all kinds, and is remembered', async ({ a
   await expect(page.getByText('最近搜索')).toBeHidden()
 })
 
+test('what is found can be followed and joined at once, and pages go on with the word that was searched for', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('13800000002')
+  await app.open('/packageA/search/search-result?keyword=院')
+  const member = page.locator('.member-row:visible .follow-button').first()
+  await member.tap()
+  await expect(member).toHaveText('已关注')
+  const forum = page.locator('.forum-row:visible .follow-button').first()
+  await forum.tap()
+  await expect(forum).toHaveText('已加入')
+
+  await field(app).fill('瓦')
+  const pages = () =>
+    app.sandbox.asked.filter(({ path, data }) => /common.search$/.test(path) && data.page === 2)
+  await expect(async () => {
+    await posts(app).last().scrollIntoViewIfNeeded()
+    expect(pages()).toHaveLength(1)
+  }).toPass({ timeout: 20000, intervals: [200] })
+  expect(pages()[0].data.keyword).toBe('院')
+})
+
 test('a forum is searched from its own bar', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageA/search/search?source=4&name=院子')
@@ -45,6 +68,10 @@ test('what is typed is completed, and a late completion changes nothing', async 
   await expect(completions.first()).toContainText('瓦片')
   await page.waitForTimeout(3000)
   await expect(completions.filter({ hasText: '地暖' })).toHaveCount(0)
+  app.sandbox.faults = [{ path: 'get_auto_completion', delay: 3000, times: 1 }]
+  await field(app).fill('水电')
+  await expect(completions).toHaveCount(0, { timeout: 2000 })
+  await field(app).fill('瓦片')
   await completions.filter({ hasText: '瓦片颜色' }).tap()
   await expect(field(app)).toHaveValue('瓦片颜色')
 })
@@ -60,7 +87,7 @@ test('an empty word is not searched; what fails can be tried again', async ({ ap
   await expect(page.getByText('抱歉，没有找到相关内容')).toBeVisible()
 
   const asked = app.asked('common/search')
-  await field(app).fill('')
+  await field(app).fill('   ')
   await search(app)
   await expect(page.getByText('请输入搜索内容').last()).toBeVisible()
   expect(app.asked('common/search')).toBe(asked)

@@ -5,6 +5,7 @@ const xiaoman = '13800000002'
 test('a topic is found, read and followed', async ({ app, page }) => {
   await app.signIn(xiaoman)
   await app.open('/packageA/topic/topic-class')
+  app.sandbox.faults = [{ path: 'hot_topic_list', envelope: { msg: 'ok', data: null } }]
   await page.getByText('院子', { exact: true }).tap()
   const row = page.locator('.topic-item:visible').filter({ hasText: '#妈妈的院子#' })
   await row.locator('.follow-button').tap()
@@ -19,9 +20,21 @@ test('a topic is found, read and followed', async ({ app, page }) => {
     .sort((one, other) => other.time - one.time)[0]
   await page.locator('.tab-strip').getByText('最新').tap()
   await expect(posts.first()).toContainText((newest.title || newest.summary).slice(0, 8))
+  await page.locator('.topic-head .follow-button').tap()
+  await expect(page.getByText('已取消关注')).toBeVisible()
+  await page.goBack()
+  await expect(row.getByText('关注', { exact: true })).toBeVisible()
+  await row.locator('.follow-button').tap()
+  await expect(row.getByText('已关注')).toBeVisible()
 
   await app.open('/packageA/topic/my-topic')
   await expect(page.locator('.topic-item:visible')).toHaveText(/妈妈的院子/)
+})
+
+test('a topic that is gone says so', async ({ app, page }) => {
+  await app.open('/packageA/topic/topic-detail?id=999')
+  await expect(page.getByText('该话题不存在')).toBeVisible()
+  await expect(page.getByText('重新加载')).toBeHidden()
 })
 
 test('a follow that is refused is taken back', async ({ app, page }) => {

@@ -1,6 +1,6 @@
 import { computed, reactive } from 'vue'
 import { moved } from '@/components/drel-palace-grid/places'
-
+import { useFirstLoad } from '@/composables/first-load'
 import { useTask } from '@/composables/task'
 import { onLaunched } from '@/store/run'
 import { isLive, type Channel } from '@/types/home'
@@ -17,7 +17,6 @@ export const isFixed = ({ fixed }: Channel) => isOn(fixed)
 export function useMyChannels() {
   const task = useTask()
   const state = reactive({
-    status: 'loading' as 'loading' | 'loaded' | 'failed',
     mine: [] as Channel[],
     all: [] as Channel[],
     /** the order changes by dragging, and channels can be taken out */
@@ -29,53 +28,56 @@ export function useMyChannels() {
   })
   let changed = false
 
-  async function load() {
-    state.status = 'loading'
-    try {
-      await onLaunched()
-      const [all, mine] = await Promise.all([getAllChannels(), getMyChannels()])
-      // Live rooms have a channel that nobody manages.
-      state.all = Object.values(payload(all)).filter((channel) => !isLive(channel))
-      const fixed = new Set(state.all.filter(isFixed).map(({ id }) => id))
-      state.mine = Object.values(payload(mine))
-        .filter((channel) => !isLive(channel))
-        .map((channel) => ({ ...channel, fixed: fixed.has(channel.id) ? 1 : 0 }))
-      state.status = 'loaded'
-    } catch {
-      state.status = 'failed'
-    }
+  const page = useFirstLoad(async () => {
+    await onLaunched()
+    const [all, mine] = await Promise.all([getAllChannels(), getMyChannels()])
+    // Live rooms have a channel that nobody manages.
+    state.all = Object.values(payload(all)).filter((channel) => !isLive(channel))
+    const fixed = new Set(state.all.filter(isFixed).map(({ id }) => id))
+    state.mine = Object.values(payload(mine))
+      .filter((channel) => !isLive(channel))
+      .map((channel) => ({ ...channel, fixed: fixed.has(channel.id) ? 1 : 0 }))
+  })
+
+  /** The back-end knows only whole choices: each waits until it is known what became of the one before. */
+  let last: Promise<unknown> = Promise.resolve()
+  function inTurn(work: () => Promise<void>) {
+    const next = () => task.run(work)
+    last = last.then(next, next)
   }
 
-  /** Saves a choice, and shows it once the back-end has it. */
-  const save = (channels: Channel[]) =>
-    task.run(async () => {
-      const text = payload(await setMyChannels(channels))
-      state.mine = channels
-      changed = true
-      clearInterfaceStorage('/drapi/common/pageIndex')
-      msg(text)
-    })
+  async function save(channels: Channel[]) {
+    msg(payload(await setMyChannels(channels)))
+    changed = true
+    clearInterfaceStorage('/drapi/common/pageIndex')
+  }
 
   return Object.assign(state, {
-    load,
-    add: (channel: Channel) => save([...state.mine, channel]),
+    page,
+
+    add: (channel: Channel) =>
+      inTurn(async () => {
+        if (!state.more.some(({ id }) => id === channel.id)) return
+        await save([...state.mine, channel])
+        state.mine = [...state.mine, channel]
+      }),
     remove: (gone: Channel) => void (state.mine = state.mine.filter(({ id }) => id !== gone.id)),
     move: (to: number, from: number) => void (state.mine = moved(state.mine, from, to, isFixed)),
 
-    async edit() {
+    /** What couldn't be saved can still be changed, and sent again. */
+    edit() {
       if (!state.edits) return void (state.edits = true)
-      const before = changed
-      changed = false
-      await save(state.mine)
-      // What couldn't be saved can still be changed, and sent again.
-      state.edits = !changed
-      changed ||= before
+      inTurn(async () => {
+        if (state.edits) await save(state.mine)
+        state.edits = false
+      })
     },
 
     /** The home tab follows once the user returns to it. */
-    leave() {
-      if (changed) emit('updateChannel')
-      changed = false
-    },
+    leave: () =>
+      inTurn(async () => {
+        if (changed) emit('updateChannel')
+        changed = false
+      }),
   })
 }

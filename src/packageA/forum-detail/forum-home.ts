@@ -1,5 +1,6 @@
 import { onLoad, onShow } from '@dcloudio/uni-app'
 import { reactive } from 'vue'
+import { useJoined } from '@/components/join-block/joining'
 import { openIntroduction } from '@/components/post-list-item/open-post'
 import { firstPage } from '@/composables/first-page'
 import { useLeave } from '@/composables/leave'
@@ -10,6 +11,7 @@ import type { Id } from '@/types/common'
 import type { Forum, ForumHome, ForumTab } from '@/types/forum'
 import type { Post } from '@/types/post'
 import { busyNetwork, isRefused, payload, Refused } from '@/util/envelope'
+import { useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { normalizeForum } from '@/util/forum'
 import { take } from '@/util/hand-over'
@@ -100,14 +102,25 @@ export function useForumHome() {
     await uni.reLaunch({ url: introduction() })
   }
 
+  /** Asks what the user may do here. */
+  async function askRights() {
+    const { data: answer } = await getForumPower({ fid: home.fid, action: 'visit,audit,send_thread' })
+    if (isRefused(answer)) return undefined
+    home.mayPublish = Number(answer.data.send_thread?.send_thread) === 1
+    return answer.data
+  }
+  useJoined(() => (home.forum ? [home.forum] : []))
+  useEvent('forumJoined', ({ id }) => {
+    if (String(id) === String(home.fid)) void askRights().catch(() => undefined)
+  })
+
   /** Who still has to join reads first what the forum is about. */
   async function checkStanding() {
     const { fid, forum } = home
     if (!store.hasLogin && isOn(forum?.pay_forum_open) && fromCard) return openIntroduction(fid)
-    const { data: answer } = await getForumPower({ fid, action: 'visit,audit,send_thread' })
-    if (isRefused(answer)) return
-    const { visit, send_thread, user } = answer.data
-    home.mayPublish = Number(send_thread?.send_thread) === 1
+    const rights = await askRights()
+    if (!rights) return
+    const { visit, user } = rights
     if (Number(visit?.visit) !== 1 && Number(forum?.attribute) === 2) openIntroduction(fid)
     else if (String(user?.is_user) === '0') await openInPlace(introduction())
   }

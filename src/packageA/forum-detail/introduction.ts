@@ -1,22 +1,22 @@
 import { onLoad, onPullDownRefresh, onShow } from '@dcloudio/uni-app'
 import { reactive } from 'vue'
+import { forumOf, useJoined } from '@/components/join-block/joining'
+import { useFirstLoad } from '@/composables/first-load'
 import { useStore } from '@/store'
 import { onLaunched } from '@/store/run'
 import type { Id } from '@/types/common'
 import type { Forum, ForumMembership } from '@/types/forum'
-import type { Post } from '@/types/post'
 import type { User } from '@/types/user'
-import { busyNetwork, isRefused, payload, Refused } from '@/util/envelope'
-import { useEvent } from '@/util/events'
+import { isRefused, payload } from '@/util/envelope'
+import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
-import { normalizeForum } from '@/util/forum'
+import { forgetForum } from '@/util/http/clear-cache'
 import { forumAdminList } from '@/util/http/forumAdminApi'
-import { getForumDetail, getIsNoForumUser } from '@/util/http/forumApi'
+import { getIsNoForumUser } from '@/util/http/forumApi'
 import { getOneAgreement } from '@/util/http/help'
 import { getUserCardInfo } from '@/util/http/profile'
 import { getEssence } from '@/util/http/forums'
-import { normalizePost } from '@/util/post'
-import { removeRequestCache } from '@/util/storage-cache'
+import { listOf, normalizePost, recordOf } from '@/util/post'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
 
@@ -35,23 +35,27 @@ export function useIntroduction() {
     certified: '' as string | undefined,
     /** how the user stands to a forum that is sold */
     standing: undefined as ForumMembership | undefined,
-    /** it is known how the user stands */
-    isKnown: false,
     agreement: '',
-    essence: [] as Post[],
-    trouble: '',
+  })
+  useJoined(() => (intro.forum ? [intro.forum] : []))
+
+  const page = useFirstLoad(async () => {
+    intro.forum = await forumOf(intro.fid)
+    uni.setNavigationBarTitle({ title: intro.forum.name })
   })
 
-  async function loadForum() {
-    intro.trouble = ''
-    try {
-      intro.forum = normalizeForum(payload(await getForumDetail(intro.fid)).forum)
-      uni.setNavigationBarTitle({ title: intro.forum.name })
-    } catch (failure) {
-      if (failure instanceof Error && !(failure instanceof Refused)) throw failure
-      intro.trouble = failure instanceof Refused ? failure.message : busyNetwork
-    }
-  }
+  /** The way in depends on how the user stands. */
+  const entry = useFirstLoad(async () => {
+    const { data: answer } = await getIsNoForumUser(intro.fid)
+    intro.standing = isRefused(answer) ? undefined : recordOf(answer.data)
+    if (intro.standing && !isOn(intro.standing.is_user)) msg('加入后即可浏览内容')
+  })
+
+  const essence = useFirstLoad(async () => {
+    const { list } = payload(await getEssence({ fid: intro.fid, page: 1, row: 5 }))
+    return listOf(list).slice(0, 5).map(normalizePost)
+  })
+  useEvent('deleteCallback', () => void essence.run())
 
   async function loadAdmins() {
     const { adminOne = [], adminTwo = [] } = payload(await forumAdminList({ fid: intro.fid }))
@@ -63,53 +67,38 @@ export function useIntroduction() {
     intro.grade = user.grade?.grade
   }
 
-  async function loadEssence() {
-    const { list = [] } = payload(await getEssence({ fid: intro.fid, page: 1, row: 5 }))
-    intro.essence = list.slice(0, 5).map(normalizePost)
-  }
-
-  useEvent('deleteCallback', () => void loadEssence().catch(() => undefined))
-
-  async function loadStanding() {
-    const { data: answer } = await getIsNoForumUser(intro.fid)
-    intro.standing = isRefused(answer) ? undefined : answer.data
-    intro.isKnown = true
-    if (intro.standing && !isOn(intro.standing.is_user)) msg('加入后即可浏览内容')
-  }
-
-  /** What else is there shows without a part that doesn't come. */
-  const all = (...parts: Promise<unknown>[]) => void Promise.allSettled(parts)
-
   onLoad(async (query: Record<string, string> = {}) => {
     intro.fid = query.fid ?? ''
     await onLaunched()
     const loadAgreement = async () => {
       intro.agreement = payload(await getOneAgreement({ id: joiningAgreement })).name
     }
-    all(loadAdmins(), loadAgreement())
+    // What else is there shows without them.
+    void Promise.allSettled([loadAdmins(), loadAgreement()])
   })
+  const load = () => Promise.all([page.run(), entry.run(), essence.run()])
   onShow(async () => {
     await onLaunched()
-    all(loadForum(), loadEssence(), loadStanding())
+    await load()
   })
-
-  const forget = () => removeRequestCache('/drapi/com/forumIndex', intro.fid)
   onPullDownRefresh(async () => {
-    forget()
+    forgetForum(intro.fid)
     await wait(300)
-    await loadForum()
+    await load()
     uni.stopPullDownRefresh()
   })
 
   return Object.assign(intro, {
-    loadForum,
+    page,
+    entry,
+    essence,
     isAdmin: () => intro.admins.some(({ uid }) => String(uid) === String(store.userInfo.uid)),
-    /** The user has paid, or is about to. */
+    /** The user has paid. */
     async joined() {
-      forget()
-      await Promise.all([loadForum(), loadStanding()])
+      forgetForum(intro.fid)
+      await Promise.all([page.run(), entry.run()])
+      if (isOn(intro.forum?.is_member)) emit('forumJoined', { id: intro.fid, is_member: 1 })
     },
-    forget,
   })
 }
 export type Introduction = ReturnType<typeof useIntroduction>

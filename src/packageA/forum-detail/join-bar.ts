@@ -15,7 +15,7 @@ export interface JoinTerms {
   tokens: string
 }
 
-export type JoinStep = 'pay' | 'join' | 'manage' | 'enter'
+export type JoinStep = 'pay' | 'join' | 'manage' | 'enter' | 'retry'
 
 /** What stands at the foot of a forum's introduction. */
 export interface JoinBar {
@@ -44,7 +44,8 @@ function priceOf({ price, price_ios, integral_name }: ForumMembership, { onIphon
 /** For members, for free forums, and for those who needn't pay. */
 function open(terms: JoinTerms): JoinBar {
   const { forum, standing, isAdmin, onIphone, sells, word } = terms
-  const isMember = isOn(forum.is_member)
+  // The forum is kept for a while, and may not know yet who has paid.
+  const isMember = isOn(forum.is_member) || isOn(standing?.is_user)
   const isFree = !isOn(forum.pay_forum_open) && Number(forum.attribute) !== 2
   const mayJoin = !isMember && (isFree || isOn(standing?.is_no_pay))
   const renews = standing && isLimited(standing) && !isOn(standing.is_no_pay) ? standing : undefined

@@ -5,6 +5,8 @@ import type { CashierOrder } from '@/types/payment'
 import { encrypt } from '@/util/cipher'
 import { systemName } from '@/util/device'
 import { payload } from '@/util/envelope'
+import { useEvent } from '@/util/events'
+import { forgetForum } from '@/util/http/clear-cache'
 import { forumconfirmorder, forumcreateorder } from '@/util/http/forums'
 import { msg } from '@/util/toast'
 import type { Introduction } from './introduction'
@@ -37,6 +39,11 @@ function billOf({ fid, forum, standing }: Introduction, orderId: CashierOrder['o
 /** Buys a membership, or more time of one: with points right here, else at the cashier. */
 export function useMembership(intro: Introduction) {
   const task = useTask()
+  // At the cashier's the screen waits below.
+  useEvent('orderChanged', (order) => {
+    const latest = usePaymentStore().latestFor(`forum-${intro.fid}`)
+    if (!task.busy && String(order) === String(latest)) void intro.joined()
+  })
 
   return () =>
     task.run(async () => {
@@ -48,7 +55,7 @@ export function useMembership(intro: Introduction) {
       if (!order_id) return msg('订单获取失败')
       usePaymentStore().setLatest(`forum-${fid}`, order_id)
       if (Number(standing?.pay_forum_price_type) !== Price.points) {
-        intro.forget()
+        forgetForum(fid)
         return openCashier(billOf(intro, order_id))
       }
       const { confirm } = await uni.showModal({ content: '是否确定付费' })

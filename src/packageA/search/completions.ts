@@ -24,6 +24,8 @@ export function useCompletions(word: () => string) {
   const completions = ref<Completion[]>([])
   let timer: ReturnType<typeof setTimeout> | undefined
   let asked = 0
+  /** what they complete */
+  let begun = ''
   onScopeDispose(() => clearTimeout(timer))
 
   async function ask() {
@@ -34,12 +36,14 @@ export function useCompletions(word: () => string) {
     const answer = await api.post<{ keyword: string }[]>('/drapi/common/get_auto_completion', {
       keyword: typed,
     })
-    if (mine !== asked || !answer) return
+    if (mine !== asked || !answer || !word().startsWith(typed)) return
     const found = Array.isArray(answer.data) ? answer.data : []
+    begun = typed
     completions.value = found.map(({ keyword }) => ({ keyword, parts: partsOf(keyword, typed) }))
   }
 
   function type() {
+    if (!word().startsWith(begun)) completions.value = []
     if (word()) timer ??= setTimeout(ask, 500)
   }
   return { completions, type }

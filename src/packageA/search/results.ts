@@ -8,7 +8,6 @@ import type { Found } from '@/types/search'
 import type { Topic } from '@/types/topic'
 import type { User } from '@/types/user'
 import { isOn } from '@/util/flag'
-import { normalizeForum } from '@/util/forum'
 import { normalizePost } from '@/util/post'
 
 // What a search finds, by kind: which tabs there are, and what stands in each.
@@ -66,8 +65,7 @@ export const forumKinds = communityKinds.slice(0, 1)
 
 /** What of an answer stands in a tab. */
 export function resultsOf({ key, shows }: ResultKind, found: Found): Result[] {
-  if (key === 'forum')
-    return (found.forum ?? []).map((forum) => ({ id: forum.id, forum: normalizeForum(forum) }))
+  if (key === 'forum') return (found.forum ?? []).map((forum) => ({ id: forum.id, forum }))
   if (key === 'user') return (found.user ?? []).map((member) => ({ id: member.uid, member }))
   if (key === 'topic') return (found.topic ?? []).map((topic) => ({ id: topic.id, topic }))
   if (key === 'product') return (found.product ?? []).map((product) => ({ id: product.id, product }))

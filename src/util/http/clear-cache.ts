@@ -1,6 +1,13 @@
-import { removeRequestCache } from '../storage-cache'
+import type { Id } from '@/types/common'
+import { removeListCache, removeRequestCache } from '../storage-cache'
 
 export { removeRequestCache as clearInterfaceStorage }
+
+/** Drops what is kept of a forum: its home and its newest posts are others for who joins it, or leaves it. */
+export function forgetForum(fid: Id) {
+  removeRequestCache('/drapi/com/forumIndex', fid)
+  removeListCache(`forumPostList${fid}`)
+}
 
 /** Drops the cached settings. */
 export const clearInterfaceAll = () =>

@@ -10,7 +10,7 @@ import type {
   Section,
 } from '@/types/forum'
 import type { Post } from '@/types/post'
-import { removeRequestCache } from '../storage-cache'
+import { forgetForum } from './clear-cache'
 import http from './interface'
 
 export { getForumSelectList } from './core'
@@ -85,9 +85,9 @@ export const getBlockPower = ({ fid, action }: { fid: Id; action: 'visit' | 'aud
 export const joinBlock = ({ fid, reason }: { fid: Id; reason: string }) =>
   http.post('/drapi/visit_audit/add_audit', { fid, reason })
 
-/** Joins a forum, or leaves it. Its home is fetched anew afterwards. */
+/** Joins a forum, or leaves it: the opposite of how the user stands there. What it shows is fetched anew afterwards. */
 export function joinExitForum(id: Id) {
-  removeRequestCache('/drapi/com/forumIndex', id)
+  forgetForum(id)
   return http.post<JoinOutcome>('/drapi/com/addToForum', { id })
 }
 
