@@ -165,13 +165,14 @@ export const shopOrders: Answers = {
   'ebapi/auth_api/getmessage': signedIn(({ world, text }) => {
     const order = world.mallOrders.find(({ id }) => String(id) === text('order_sn'))
     const steps = ['【乡音快运】已揽收', '已到达杭州转运中心', '正在派送，派送员：老吴 138****6621']
-    const hour = 3600000
+    const times = steps.map((_, place) => (order?.paid ?? 0) + place * 7 * 3600000)
     return {
       Success: !!order?.paid,
-      Traces: steps.map((AcceptStation, place) => ({
-        AcceptTime: new Date((order?.paid ?? 0) + place * 7 * hour).toLocaleString('sv-SE'),
-        AcceptStation,
-      })),
+      Traces: steps.flatMap((AcceptStation, place) =>
+        times[place] > now(world)
+          ? []
+          : { AcceptTime: new Date(times[place]).toLocaleString('sv-SE'), AcceptStation },
+      ),
     }
   }),
 

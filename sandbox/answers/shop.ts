@@ -171,7 +171,7 @@ export const shop: Answers = {
           id,
           product_id: goods,
           add_time: Math.floor(time / 1000),
-          store_data: found && { image: found.image, store_name: found.store_name, price: found.price },
+          store_data: found && showGoods(found),
         }
       }),
       count: own.length,

@@ -113,6 +113,11 @@ export interface Review {
   merchant_reply_content?: string
 }
 
+/** How many reviews there are: all, good, medium and bad ones. */
+export type ReviewCounts = Partial<
+  Record<'sum_count' | 'good_count' | 'in_count' | 'poor_count', number | string>
+>
+
 /** An item of the mall on its own page. */
 export interface StoreGoods extends Omit<Goods, 'services'> {
   slider_image: string[]
@@ -145,6 +150,13 @@ export interface GoodsDetail {
 /** Goods in the cart or in an order, as chosen by their buyer. */
 export interface ChosenGoods extends Goods {
   attrInfo?: { suk: string; price?: number | string }
+}
+
+/** Goods or a column that their buyer can review. */
+export interface ReviewedGoods {
+  cart_num?: number
+  /** columns say whether they have chapters, goods don't; some have no other name */
+  productInfo: ChosenGoods & { name?: string; is_column?: Flag }
 }
 
 export interface CartEntry {

@@ -43,7 +43,7 @@ export interface AppEvents {
   /** the user's addresses, or coupons, are others now */
   addressesChanged: void
   couponsChanged: void
-  /** an order was paid: lists and screens that show it load it anew */
+  /** an order was paid, reviewed or given back: lists and screens that show it load it anew */
   orderChanged: Id
   /** a moderator changed the post that is open: its screen loads anew */
   refreshlist: void

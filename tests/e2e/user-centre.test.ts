@@ -59,16 +59,16 @@ test('favourites go when they are dropped, and stay when the back-end keeps them
   await page.locator('.tab-strip').getByText('商品').tap()
   await expect(page.getByText('共5件商品')).toBeVisible()
   await page.getByText('编辑').tap()
-  await page.locator('.favourite-goods__mark').last().tap()
+  await page.locator('.kept-goods__mark').last().tap()
   app.sandbox.faults.push({
     path: 'collectDelete',
     envelope: { code: 400, msg: 'error', data: '稍后再试' },
     times: 1,
   })
-  await page.locator('.favourite-goods__delete').tap()
+  await page.locator('.kept-frame__delete').tap()
   await expect(page.getByText('稍后再试')).toBeVisible()
   await expect(page.getByText('共5件商品')).toBeVisible()
-  await page.locator('.favourite-goods__delete').tap()
+  await page.locator('.kept-frame__delete').tap()
   await expect(page.getByText('共4件商品')).toBeVisible()
 
   await page.locator('.tab-strip').getByText('学堂').tap()

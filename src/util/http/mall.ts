@@ -6,6 +6,9 @@ import http from './interface'
 export const getHistory = ({ page }: { page: number }) =>
   http.get<{ data: ViewedGoods[]; count: number }>('/ebapi/store_api/getViewList', { page })
 
+/** Forgets views, whose ids are joined by ",". */
+export const deleteViews = (views: string) => http.post('/ebapi/store_api/ViewDelete', { views })
+
 /** The user's favourite goods and columns. */
 export const getFavorite = ({ page, limit = 99 }: LimitPage = {}) =>
   http.get<Favorite[]>('/ebapi/store_api/get_user_collect_product', { page, limit })

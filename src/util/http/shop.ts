@@ -7,6 +7,9 @@ import type {
   GoodsDetail,
   OrderPreview,
   PointsOffer,
+  Review,
+  ReviewCounts,
+  ReviewedGoods,
   SentCoupon,
   StoreKind,
 } from '@/types/mall'
@@ -102,6 +105,62 @@ export const cancelMallOrder = (order_id: Id) => api.get('/ebapi/auth_api/cancel
 export const takeOrder = (uni: Id) => api.get('/ebapi/user_api/user_take_order', { uni })
 /** Puts the goods of an order into the cart again; answers with their entries, joined by ",". */
 export const orderAgain = (uni: Id) => api.get<string>('/ebapi/auth_api/order_details', { uni })
+
+export const getRefundReasons = () => api.get<string[]>('/ebapi/public_api/get_refund_reason', {}, quiet)
+export const askRefund = (uni: Id, asked: { reason: string; note: string; pictures: string[] }) =>
+  api.post(
+    '/ebapi/auth_api/apply_order_refund',
+    {
+      refund_reason_wap_explain: asked.note,
+      refund_reason_wap_img: asked.pictures.join(),
+      text: asked.reason,
+      uni,
+    },
+    quiet,
+  )
+
+/** By these a parcel is followed. */
+export interface Parcel {
+  ShipperCode?: string
+  order_sn?: string
+}
+/** Where it has been, the latest last. */
+export const getParcel = (shop: 'ebapi' | 'shopapi', parcel: Parcel) =>
+  api.get<{ Success?: boolean; Traces?: { AcceptTime: string; AcceptStation: string }[] }>(
+    `/${shop}/auth_api/getMessage`,
+    parcel,
+    quiet,
+  )
+
+/** Goods and columns are reviewed alike, each at a place of their own. */
+export type ReviewShop = 'ebapi' | 'columnapi'
+export const getBought = (shop: ReviewShop, unique: string) =>
+  api.get<{ cart_info: ReviewedGoods }>(`/${shop}/store_api/get_order_product`, { unique }, quiet)
+
+export interface NewReview {
+  unique: string
+  /** 1 to 5 */
+  product_score: string
+  service_score: string
+  /** addresses, joined by "," */
+  pics: string
+  comment: string
+  /** people are to look at what the audit has refused */
+  artificial?: 1
+}
+export const sendReview = (shop: ReviewShop, review: NewReview) =>
+  api.post(`/${shop}/user_api/user_comment_product`, review, quiet)
+
+const reviewsOf: Record<ReviewShop, string> = { ebapi: '', columnapi: '_zg' }
+export const getReviewCounts = (shop: ReviewShop, productId: Id) =>
+  api.get<ReviewCounts>(`/ebapi/store_api/product_reply_count${reviewsOf[shop]}`, { productId }, quiet)
+/** Of all, or of the good, medium or bad ones: 0 to 3. */
+export const getReviews = (shop: ReviewShop, productId: Id, type: number, page: number) =>
+  api.post<Review[]>(
+    `/ebapi/store_api/product_reply_list${reviewsOf[shop]}`,
+    { productId, type, page, limit: 20 },
+    quiet,
+  )
 
 export const getAddresses = (page: number) =>
   api.post<Address[]>('/ebapi/user_api/user_address_list', { page, limit: 20 }, quiet)

@@ -1,0 +1,29 @@
+import type { ViewedGoods } from '@/types/mall'
+import { date } from '@/util/format'
+
+/** What the user looked at on one day. */
+export interface Day {
+  /** the day in words */
+  id: string
+  entries: ViewedGoods[]
+}
+
+export const isSold = ({ store_data }: ViewedGoods) => !!store_data?.store_name
+
+const names = ['今天 ', '昨天 ', '前天 ']
+
+function dayOf(seconds: number, now: number) {
+  const midnight = new Date(now).setHours(0, 0, 0, 0)
+  const ago = names.findIndex((_, days) => seconds * 1000 >= midnight - days * 86400000)
+  return names[ago] ?? date('Y-m-d', seconds * 1000)
+}
+
+/** Entries by day, both as they came: the latest first. */
+export function daysOf(entries: ViewedGoods[], now = Date.now()): Day[] {
+  const days = new Map<string, ViewedGoods[]>()
+  for (const entry of entries) {
+    const day = dayOf(entry.add_time, now)
+    days.set(day, [...(days.get(day) ?? []), entry])
+  }
+  return [...days].map(([id, entries]) => ({ id, entries }))
+}

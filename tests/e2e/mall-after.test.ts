@@ -1,0 +1,82 @@
+import { expect, test } from './app'
+
+test('what came is reviewed, and the review stands with the goods', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageB/order/order?id=4')
+  const card = page.locator('.order-card', { hasText: '断桥铝平开窗' })
+  await card.getByText('立即评价').tap()
+  await page.locator('.order-page__review', { hasText: /^评价$/ }).tap()
+  const send = page.getByText('提交评价')
+  await send.tap()
+  await expect(page.getByText('请填写评价内容')).toBeVisible()
+
+  await page.locator('.star-row').first().getByLabel('3分').tap()
+  await page.locator('textarea').fill('密封很好，就是送晚了两天')
+  const chooser = page.waitForEvent('filechooser')
+  await page.locator('.upload-images__add').tap()
+  await (await chooser).setFiles('docs/home.jpg')
+  await expect(page.locator('.upload-images__progress')).toBeHidden()
+  await send.dblclick()
+  await expect(page.getByText('评价成功')).toBeVisible()
+  expect(app.asked('user_comment_product')).toBe(1)
+
+  // Back on the order, which is done by now; one step further back the list knows it, too.
+  await expect(page.locator('.order-state')).toContainText('交易完成')
+  await page.goBack()
+  await expect(card).toHaveCount(0)
+
+  await app.open('/packageB/product/product?id=306')
+  await page.getByText('评价(1)').tap()
+  await page.locator('.tab-strip').getByText('中评 1').tap()
+  const review = page.locator('.review:visible')
+  await expect(review).toContainText('密封很好，就是送晚了两天')
+  await expect(review.locator('.palace-grid__cell')).toHaveCount(1)
+})
+
+test('a refund is asked for, and followed until the money is back', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageB/order/detail?id=20250002')
+  await page.getByText('申请退款').tap()
+  await page.getByText('退款原因').tap()
+  await page.getByText('拍多了').tap()
+  await page.locator('textarea').fill('多拍了一份')
+  app.sandbox.faults.push({ path: 'apply_order_refund', broken: true, times: 1 })
+  const send = page.locator('.refund__send')
+  await send.tap()
+  await expect(page.getByText('申请失败，请稍候再试')).toBeVisible()
+  await expect(page.locator('textarea')).toHaveValue('多拍了一份')
+  await send.tap()
+  await expect(page).toHaveURL(/returnDetail/)
+  await expect(page.locator('.order-state:visible')).toContainText('商家正在审核')
+  const { data } = app.sandbox.asked.filter(({ path }) => path.endsWith('apply_order_refund')).slice(-1)[0]
+  expect(data).toMatchObject({ text: '拍多了', refund_reason_wap_img: '', uni: '20250002' })
+
+  app.sandbox.ahead += 2 * 60000
+  await app.open('/packageB/order/returnList')
+  const card = page.locator('.order-card', { hasText: '20250002' })
+  await expect(card).toContainText('已退款')
+  await card.locator('.order-goods__pictures').tap()
+  await expect(page.locator('.order-state:visible')).toContainText('已退回')
+  await page.goBack()
+  await expect(card).toBeVisible()
+})
+
+test('what was looked at is found by its day, and forgotten', async ({ app, page }) => {
+  // Some days ago it was something that is no longer sold.
+  app.sandbox.views = app.sandbox.views.filter(({ goods }) => goods === 999)
+  await app.signIn()
+  await app.open('/packageB/product/product?id=310')
+  await expect(page.getByText('两层半现代平顶').first()).toBeVisible()
+  await app.open('/packageB/history/history')
+  const days = page.locator('.history-day')
+  await expect(days).toHaveText([/今天/, /前天/])
+  await expect(page.getByText('共2件商品')).toBeVisible()
+
+  await page.getByText('编辑').tap()
+  await days.first().locator('.check-mark').tap()
+  await page.locator('.kept-frame__delete').tap()
+  await expect(days).toHaveText([/前天/])
+  const gone = page.locator('.slide-row', { hasText: '商品已下架' })
+  await gone.locator('.slide-row__delete').tap()
+  await expect(page.getByText('还没有浏览记录')).toBeVisible()
+})
