@@ -94,6 +94,13 @@ export function useFinishing(kind: Kind, work: Work) {
     if (text.draftId) mark.value = 2
   }
 
+  /** It is out: nothing of it waits any more. */
+  function end() {
+    isOver = true
+    if (written()?.draftId) countDrafts(-1)
+    published()
+  }
+
   /** A bounty in tokens is paid before its question shows; who gives that up finds everything as it was. */
   let unpaid: Id | undefined
   async function payFirst({ fid }: Sent, { orderId, title, money, successTip, threadId }: Receipt) {
@@ -112,16 +119,12 @@ export function useFinishing(kind: Kind, work: Work) {
     })
   }
   useEvent('orderChanged', (order) => {
-    if (unpaid === undefined || String(order) !== String(unpaid)) return
-    isOver = true
-    published()
+    if (unpaid !== undefined && String(order) === String(unpaid)) end()
   })
 
   async function wasPublished({ fid }: Sent, info: string, reviewed: boolean) {
-    isOver = true
-    if (written()?.draftId) countDrafts(-1)
     detach()
-    published()
+    end()
     if (reviewed) msg(info)
     else {
       await wait(1500)
