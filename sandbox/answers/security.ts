@@ -3,7 +3,8 @@ import { contactIn, faultOf, isProven, secretIn } from '../account/codes'
 import { cancel, memberKnownTo, memberWith, type Service } from '../account/members'
 import { pageOf, refuse, signedIn, type Answers, type Ask } from '../answer'
 import { showMember } from '../community/people'
-import type { Member } from '../content/members'
+import { isKeeper } from '../community/posts'
+import { moderation, type Member } from '../content/members'
 import { boundAccounts } from '../world'
 
 type SignedIn = Ask & { viewer: Member }
@@ -31,7 +32,10 @@ const unbind = ({ viewer }: SignedIn, service: Service) => {
 
 /** What a signed-in user sees and changes of the account. */
 export const security: Answers = {
-  'drapi/user/get_user_power': ({ viewer }) => ({ power: viewer?.power ?? {} }),
+  'drapi/user/get_user_power': ({ world, viewer }) => {
+    const moderates = world.forums.some(({ id }) => isKeeper(world, id, viewer))
+    return { power: { ...viewer?.power, ...(moderates && moderation) } }
+  },
   'drapi/user/getinvitecode': signedIn(({ viewer }) => ({ code: viewer.inviteCode })),
   'drapi/user/userbindinfo': signedIn(({ viewer }) => boundAccounts(viewer)),
   'drapi/user/get_user_login_info': signedIn(({ viewer }) =>

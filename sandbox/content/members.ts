@@ -70,8 +70,6 @@ export interface Person {
   payPassword?: string
   /** what has moved in the wallet */
   past?: ReturnType<typeof busyMonths>
-  /** may do what moderators do */
-  moderates?: boolean
   photos?: number
   company?: string
   school?: string
@@ -96,7 +94,6 @@ const people: Person[] = [
     holds: { money: 268.5, tokens: 1200, iphoneTokens: 300, points: 3460, work: 86 },
     payPassword: '123456',
     past: busyMonths(),
-    moderates: true,
     photos: 9,
     company: '余杭建国砌筑工程队',
     school: '杭州市建筑职工学校',
@@ -293,7 +290,6 @@ const people: Person[] = [
   {
     uid: 1019,
     face: 'logo-1',
-    moderates: true,
     nickname: '乡居营造',
     region: '浙江',
     level: 15,
@@ -380,7 +376,8 @@ const power: UserPower = {
   upload_file: 1,
 }
 
-const moderation: UserPower = {
+/** What members may do, too, once they look after a forum. */
+export const moderation: UserPower = {
   questionnaire_power: { send: 1, audit: 1, result_see: 1, result_edit: 1, anonymous: 1, submit_remind: 1 },
   height_line: 1,
   add_digest: 1,
@@ -437,7 +434,7 @@ export const member = (person: Person): Member => {
     password: 'velmora123',
     weixin: person.weixin ?? '',
     inviteCode: `XJY${uid}`,
-    power: person.moderates ? { ...power, ...moderation } : power,
+    power,
     wallet: openWallet(
       person.holds ?? { points: 120 + (level - 1) * (90 + (uid % 40)) },
       person.payPassword,

@@ -3,7 +3,9 @@ import { encrypt } from '../../sandbox/cipher'
 import type { Comment, CommentPage } from '@/types/comment'
 import type { HomeFeed } from '@/types/home'
 import type { MessageSummary } from '@/types/message'
+import type { AdminApplication } from '@/types/moderation'
 import type { Post } from '@/types/post'
+import type { UserPower } from '@/types/user'
 import { openSandbox } from './members'
 
 let as: ReturnType<typeof openSandbox>['as']
@@ -151,4 +153,16 @@ test('a code runs out while the clock is put forward', async () => {
   expect(await ask('drapi/user/quickCheckVerify', { phone, quick_verify })).toMatchObject({ msg: 'ok' })
   await send('sandbox/clock', { minutes: 2 })
   expect(await ask('drapi/user/quickCheckVerify', { phone, quick_verify })).toMatchObject({ msg: 'error' })
+})
+
+test('who is accepted as a moderator may do what moderators do', async () => {
+  const [moderator, applicant] = [await as(zhou), await as('13900001018')]
+  const mayManage = async () =>
+    (await applicant<{ power: UserPower }>('drapi/user/get_user_power')).data.power.group_manage
+  expect(await mayManage()).toBeUndefined()
+  const [{ id }] = (
+    await moderator<AdminApplication[]>('drapi/com/ForumAdminApplyList', { fid: 5, page: 1, row: 10 })
+  ).data
+  await moderator('drapi/com/ApplyForumAdmin', { id, status: 2 })
+  expect(await mayManage()).toBe(1)
 })
