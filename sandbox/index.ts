@@ -18,6 +18,7 @@ import { choices } from './answers/choices'
 import { circles } from './answers/circles'
 import { comments } from './answers/comments'
 import { common } from './answers/common'
+import { coupons } from './answers/coupons'
 import { directory } from './answers/directory'
 import { drafts } from './answers/drafts'
 import { forums } from './answers/forums'
@@ -53,6 +54,7 @@ import { openCircles } from './community/circles'
 import { payOut } from './community/withdrawals'
 import { control } from './control'
 import { publicFiles } from './files'
+import { closeGroups } from './mall/groups'
 import { openBills } from './mall/orders'
 import { media } from './media'
 import { chatSocket } from './socket'
@@ -100,6 +102,7 @@ const answers = new Map(
     ...promotion,
     ...shop,
     ...shopOffers,
+    ...coupons,
     ...shopOrders,
     ...reports,
     ...postModeration,
@@ -176,6 +179,7 @@ export function createSandbox({ log = console.log } = {}) {
 
       openCircles(world)
       payOut(world)
+      closeGroups(world)
       const uid = world.sessions.get(c.req.header('access-token') ?? '')
       const found = findAnswer(path)
       if (!found && !unknown.has(path)) {

@@ -23,7 +23,7 @@ import { withdrawals } from './content/bills'
 import { channels, hotSearches, navigation, notices } from './content/home'
 import { letters } from './content/letters'
 import { liveRooms } from './content/live'
-import { addresses, coupons, pastOrders } from './content/mall/buyers'
+import { addresses, columnCoupons, coupons, pastOrders } from './content/mall/buyers'
 import { goods } from './content/mall/goods'
 import { flashSales, groupOffers, groups } from './content/mall/offers'
 import { reviews } from './content/mall/reviews'
@@ -154,6 +154,7 @@ export const createWorld = () => ({
   orderKeys: new Map<string, number>(),
   addresses: addresses(1001),
   coupons: coupons(),
+  columnCoupons: columnCoupons(),
   reviews: reviews(),
   /** who has looked at which goods, the latest first */
   views: [307, 318, 324, 999, 303, 332].map((id, place) => ({

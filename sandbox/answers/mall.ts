@@ -1,6 +1,8 @@
+import type { Column } from '../../src/types/column'
 import type { PostGoods } from '../../src/types/post'
-import { flag, pageOf, signedIn, type Answers } from '../answer'
+import { flag, pageOf, Reply, signedIn, type Answers } from '../answer'
 import type { Relation } from '../community/relations'
+import { columns as allColumns } from '../content/columns'
 import { attachedColumns } from '../content/goods'
 import { showGoods } from '../mall/store'
 import type { Member } from '../content/members'
@@ -50,6 +52,17 @@ export const mall: Answers = {
     world.favourites.set(viewer.user.uid, text('id'), false)
     return { info: '取消收藏成功' }
   }),
+  'columnapi/column_api/search': (ask) => {
+    const [field, direction] = ask.text('order').split(' ')
+    const found = allColumns.filter(
+      ({ name, type = 0 }) =>
+        name.includes(ask.text('keyword')) && (!ask.text('type') || type === ask.number('type') - 1),
+    )
+    const sign = direction === 'asc' ? 1 : -1
+    const value = (column: Column) => Number(column[field as 'price' | 'sales'])
+    if (field) found.sort((one, other) => sign * (value(one) - value(other)))
+    return new Reply({ code: 200, msg: 'ok', data: pageOf(found, ask), count: found.length })
+  },
   'ebapi/column_api/send_thread_knowledge': signedIn(({ world, viewer, number }) =>
     those(columns, number('type') === 2 ? world.favourites : world.bought, viewer),
   ),

@@ -2,25 +2,10 @@ import type { Address } from '../../src/types/mall'
 import { flag, pageOf, signedIn, type Answers, type Ask } from '../answer'
 import { now } from '../community/clock'
 import { findMember } from '../community/people'
-import type { StoredCoupon } from '../content/mall/buyers'
 import { slots, type Group, type GroupOffer } from '../content/mall/offers'
-import { amountIn, findGoods, isGood, reviewsOf } from '../mall/store'
+import { isOpen } from '../mall/groups'
+import { findGoods, isGood, reviewsOf } from '../mall/store'
 import { fine, shop, sorry } from './shop'
-
-const couponFor = ({ viewer }: Ask, { owners, expired, ...coupon }: StoredCoupon) => {
-  const own = owners[Number(viewer?.user.uid)]
-  return {
-    ...coupon,
-    coupon_title: coupon.title,
-    is_use: flag(own),
-    status: own?.used ? 1 : expired ? 2 : 0,
-    use_time: own?.used && Math.floor(own.used / 1000),
-  }
-}
-const ownCoupons = (ask: Ask) =>
-  ask.world.coupons
-    .filter(({ owners }) => owners[Number(ask.viewer?.user.uid)])
-    .map((one) => couponFor(ask, one))
 
 const showOffer = ({ world }: Ask, { id, goods: of, price, people }: GroupOffer) => {
   const goods = findGoods(world, of)
@@ -33,10 +18,8 @@ const showOffer = ({ world }: Ask, { id, goods: of, price, people }: GroupOffer)
   }
 }
 const headOf = ({ world }: Ask, { members: [first] }: Group) => findMember(world, first)?.user
-const isOpen = ({ world }: Ask, { members, people, stop }: Group) =>
-  members.length < people && stop > now(world)
 
-/** Addresses, coupons, group buys, flash sales and reviews. */
+/** Addresses, group buys, flash sales and reviews. */
 export const shopOffers: Answers = {
   'ebapi/user_api/user_address_list': signedIn((ask) => {
     const own = ask.world.addresses.filter(({ uid }) => uid === ask.viewer.user.uid)
@@ -69,27 +52,6 @@ export const shopOffers: Answers = {
     return fine('删除成功')
   }),
 
-  'ebapi/coupons_api/get_issue_coupon_list': (ask) =>
-    pageOf(
-      ask.world.coupons.filter(({ expired }) => !expired),
-      ask,
-      ask.number('limit', 50),
-    ).map((coupon) => couponFor(ask, coupon)),
-  'ebapi/coupons_api/user_get_coupon': signedIn(({ world, viewer, number }) => {
-    const coupon = world.coupons.find(({ id }) => id === number('couponId'))
-    const uid = Number(viewer.user.uid)
-    if (!coupon || coupon.expired) return sorry('优惠券已领完')
-    if (coupon.owners[uid]) return sorry('你已经领过了')
-    coupon.owners[uid] = {}
-    return fine('领取成功')
-  }),
-  'ebapi/coupons_api/get_use_coupons': signedIn(ownCoupons),
-  'ebapi/coupons_api/get_use_coupon_order': signedIn((ask) =>
-    ownCoupons(ask).filter(
-      ({ status, use_min_price }) => !status && amountIn(use_min_price) <= amountIn(ask.text('totalPrice')),
-    ),
-  ),
-
   'ebapi/pink_api/get_combination_list': (ask) => ask.world.groupOffers.map((offer) => showOffer(ask, offer)),
   'ebapi/pink_api/combination_detail': async (ask) => {
     const { world, viewer, number } = ask
@@ -110,7 +72,7 @@ export const shopOffers: Answers = {
         productValue: detail.productValue,
       },
       pink: own
-        .filter((group) => isOpen(ask, group))
+        .filter((group) => isOpen(ask.world, group))
         .map((group) => ({
           id: group.id,
           avatar: headOf(ask, group)?.avatar,
@@ -120,7 +82,7 @@ export const shopOffers: Answers = {
         })),
       pink_ok_list: full.map((group) => `${headOf(ask, group)?.nickname}拼团成功`),
       is_pink:
-        own.find((group) => isOpen(ask, group) && group.members.some((uid) => uid === viewer?.user.uid))
+        own.find((group) => isOpen(ask.world, group) && group.members.some((uid) => uid === viewer?.user.uid))
           ?.id ?? 0,
     }
   },
@@ -182,14 +144,17 @@ export const shopOffers: Answers = {
     if (!sale) return sorry('活动已结束')
     const detail = Object(await shop['ebapi/store_api/details']({ ...ask, text: () => String(sale.goods) }))
     const { store_name, slider_image } = detail.storeInfo
+    const own = { price: sale.price.toFixed(2), stock: sale.stock }
     return {
       ...detail,
+      productValue: Object.fromEntries(
+        Object.entries(Object(detail.productValue)).map(([key, one]) => [key, { ...Object(one), ...own }]),
+      ),
       storeInfo: {
         ...detail.storeInfo,
         title: store_name,
         images: slider_image,
-        price: sale.price.toFixed(2),
-        stock: sale.stock,
+        ...own,
         num: 2,
       },
     }

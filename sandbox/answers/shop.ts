@@ -3,6 +3,7 @@ import { flag, pageOf, Reply, signedIn, type Answers, type Ask } from '../answer
 import { now } from '../community/clock'
 import { categories, kinds, within } from '../content/mall/goods'
 import type { Category } from '../../src/types/mall'
+import { obstacle } from '../mall/groups'
 import {
   findGoods,
   isGood,
@@ -82,6 +83,9 @@ function pick(ask: Ask & { viewer: NonNullable<Ask['viewer']> }, direct: boolean
   const unique = text('uniqueId')
   if (!goods) return sorry('商品已下架')
   const sale = world.flashSales.find(({ id }) => id === number('secKillId'))
+  if (sale && sale.stop <= now(world)) return sorry('活动已结束')
+  const full = number('pinkId') && obstacle(world, number('pinkId'), uid)
+  if (full) return sorry(full)
   const known = direct
     ? undefined
     : world.picked.find(

@@ -28,7 +28,7 @@ const ad = (id: number, type: number, seed: number, url: string, [width, height]
 
 const low: [number, number] = [720, 200]
 
-/** By position: 1 and 2 on the home tab, 3 in the forum directory, 4 under a post, 5 on one's own page, 9 for promoters, 13 over the certifications. */
+/** By position: 1 and 2 on the home tab, 3 in the forum directory, 4 under a post, 5 on one's own page, 9 for promoters, 13 over the certifications, 14 over group buys, 15 over flash sales. */
 export const advertisements = (): Ad[] => [
   ad(1, 1, 1, '/packageA/post-page/post-page?id=1'),
   ad(2, 1, 2, '/pages/mix-mall/index/index'),
@@ -40,4 +40,6 @@ export const advertisements = (): Ad[] => [
   ad(9, 9, 9, '/pages/mix-mall/index/index', [700, 200]),
   ad(13, 13, 13, '/packageC/renzheng/detail?id=1', [720, 372]),
   ad(8, 5, 8, '/packageC/activity/index', low),
+  ad(14, 14, 14, '/packageB/group/detail?id=53', low),
+  ad(15, 15, 15, '/packageB/coupon-page/coupon', low),
 ]

@@ -177,6 +177,7 @@ export const config = (): SentConfig => ({
   url_link_white: [],
   token_name: '乡币',
   cart_limit: '0',
+  agent_share_config_title: '推荐给你',
   group_payment_is_open: '0',
   com_thread_pay_open: 1,
   com_thread_pay_platform: 'app,ios_app,h5',

@@ -74,6 +74,14 @@ export const navigation = (): NavEntry[] => [
   entry(10, '小程序', 'mobile-phone', '/pages/index/index?wxid=gh_sandbox'),
 ]
 
+/** The ways from the mall to its parts. */
+export const mallNavigation = (): NavEntry[] => [
+  entry(21, '拼团', 'busts-in-silhouette', '/packageB/group/list'),
+  entry(22, '限时秒杀', 'alarm-clock', '/packageB/seckill/list'),
+  entry(23, '领券中心', 'ticket', '/packageB/coupon-page/coupon'),
+  entry(24, '商品分类', 'card-index-dividers', '/packageB/category/category?type=product'),
+]
+
 export const notices = (): NonNullable<HomeData['announce']> => [
   { title: '建房日记征集开始：写满三十天，得全年会员', tid: 1 },
   { title: '社区公约更新：晒房子，不晒门牌和人脸', tid: 2 },

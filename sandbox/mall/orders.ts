@@ -4,6 +4,7 @@ import { OrderState, type Order } from '../../src/types/order'
 import { flag } from '../answer'
 import { now } from '../community/clock'
 import type { World } from '../world'
+import { isOpen } from './groups'
 import { chosen, combinationOf, findGoods, type Picked } from './store'
 
 export interface StoredOrder {
@@ -122,7 +123,8 @@ function joinGroup(world: World, order: StoredOrder) {
   const { group } = order.items[0]
   const offer = world.groupOffers.find(({ id }) => id === group?.offer)
   if (!group || !offer) return
-  const open = world.groups.find(({ id }) => id === group.pink)
+  // Others may have been quicker.
+  const open = world.groups.find((one) => one.id === group.pink && isOpen(world, one))
   const own = open ?? {
     id: now(world),
     offer: offer.id,

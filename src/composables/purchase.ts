@@ -2,7 +2,7 @@ import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
 import { judgeLoginRedirect } from '@/store/redirect'
 import type { Offer } from '@/types/mall'
-import { payload } from '@/util/envelope'
+import { payload, Refused } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { buyNow, setCart, type Purchase } from '@/util/http/shop'
 import { route, routerTo } from '@/util/navigation'
@@ -12,11 +12,16 @@ import { msg } from '@/util/toast'
 export function usePurchase() {
   const task = useTask()
 
-  async function buy({ goods, promotion }: Offer, cartNum: number, uniqueId?: string) {
+  async function buy(
+    { goods, promotion }: Pick<Offer, 'goods' | 'promotion'>,
+    cartNum: number,
+    uniqueId?: string,
+  ) {
     if (!judgeLoginRedirect()) return false
     let done = false
     await task.run(async () => {
       const { cartId: ids } = payload(await buyNow({ productId: goods, cartNum, uniqueId, ...promotion }))
+      if (!ids) throw new Refused('获取订单失败')
       done = true
       routerTo({ url: route('/packageB/order/createOrder', { ids, ...promotion }) })
     }, '')

@@ -1,5 +1,9 @@
-import { msg } from '@/util/toast'
+import { configDeployAddress } from '@/appConstants'
 import type { ShareCard } from '@/platform/types'
+import { useStore } from '@/store'
+import { postShareCount } from '@/util/http/system'
+import { getPrePage, route } from '@/util/navigation'
+import { msg } from '@/util/toast'
 import { platform } from '@platform'
 
 /** Codes of the choices in a share sheet. */
@@ -30,4 +34,19 @@ export async function shareBy(type: ShareType, page: ShareCard): Promise<boolean
     msg('分享失败')
   }
   return false
+}
+
+/**
+ * Shares the screen in front, opened with that query. What is sent carries the user's invitation, a copied link
+ * doesn't. Unless told otherwise, the back-end counts what reached WeChat.
+ */
+export async function shareScreen(
+  type: ShareType,
+  { query, counts = true, ...card }: Omit<ShareCard, 'link'> & { query: object; counts?: boolean },
+) {
+  const { shareCode, platform: system } = useStore()
+  const code = type === ShareType.link ? undefined : shareCode
+  const link = configDeployAddress + route(getPrePage()?.route ?? '', { ...query, code })
+  if ((await shareBy(type, { ...card, link })) && counts)
+    void postShareCount({ platform: system }).catch(() => undefined)
 }

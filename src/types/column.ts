@@ -24,6 +24,8 @@ export interface Column {
   type?: ColumnKind
   /** 0 for a single item */
   is_column?: Flag
+  /** how many chapters it has by now */
+  product_count?: number | string
   /** in yuan */
   price?: number | string
   ot_price?: number | string

@@ -32,34 +32,38 @@ export interface StoredCoupon extends SentCoupon {
 const day = (days: number) =>
   new Date(Date.now() + days * 86400000).toLocaleDateString('sv-SE').replaceAll('-', '/')
 
-export const coupons = (): StoredCoupon[] => {
-  const coupon = (
-    id: number,
-    title: string,
-    off: string,
-    least: string,
-    more: Partial<StoredCoupon> = {},
-  ) => ({
-    ...{
-      id,
-      title,
-      coupon_price: off,
-      use_min_price: least,
-      add_time: day(-10),
-      end_time: day(30),
-      owners: {},
-    },
-    ...more,
-  })
-  return [
-    coupon(1, '新人见面礼', '10.00', '0.00'),
-    coupon(2, '图纸满减', '100.00', '600.00', { owners: { 1001: {} } }),
-    coupon(3, '建材大额券', '1,200.00', '10,000.00'),
-    coupon(4, '春耕券', '20.00', '99.00', { owners: { 1001: { used: Date.now() - 6 * 86400000 } } }),
-    coupon(5, '去年的券', '50.00', '300.00', { owners: { 1001: {} }, expired: true, end_time: day(-40) }),
-    coupon(6, '庭院券', '15.00', '88.00'),
-  ]
-}
+const coupon = (
+  id: number,
+  title: string,
+  off: string,
+  least: string,
+  more: Partial<StoredCoupon> = {},
+): StoredCoupon => ({
+  ...{
+    id,
+    title,
+    coupon_price: off,
+    use_min_price: least,
+    add_time: day(-10),
+    end_time: day(30),
+    owners: {},
+  },
+  ...more,
+})
+export const coupons = (): StoredCoupon[] => [
+  coupon(1, '新人见面礼', '10.00', '0.00'),
+  coupon(2, '图纸满减', '100.00', '600.00', { owners: { 1001: {} } }),
+  coupon(3, '建材大额券', '1,200.00', '10,000.00'),
+  coupon(4, '春耕券', '20.00', '99.00', { owners: { 1001: { used: Date.now() - 6 * 86400000 } } }),
+  coupon(5, '去年的券', '50.00', '300.00', { owners: { 1001: {} }, expired: true, end_time: day(-40) }),
+  coupon(6, '庭院券', '15.00', '88.00'),
+]
+/** For what the columns teach. */
+export const columnCoupons = (): StoredCoupon[] => [
+  coupon(1, '第一课', '5.00', '0.00'),
+  coupon(2, '开工前先读书', '20.00', '99.00', { owners: { 1001: {} } }),
+  coupon(3, '冬闲学习券', '12.50', '60.00', { owners: { 1001: {} }, expired: true, end_time: day(-12) }),
+]
 
 /** Orders that member 1001 has made: goods, how they stand, and days ago. */
 export const pastOrders: [goods: number[], state: OrderState, days: number][] = [

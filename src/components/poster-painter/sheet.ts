@@ -14,6 +14,8 @@ export type PosterPart =
   | ({ kind: 'box'; colours: string[] } & Place)
   /** fills its place, cut at the edges; the ground shows where it doesn't arrive */
   | ({ kind: 'picture'; src: string; ground?: string } & Place)
+  /** a text as a code that phones read */
+  | ({ kind: 'code'; text: string } & Place)
   /** a triangle that points to the right */
   | ({ kind: 'play'; colour: string } & Place)
   /** one line; `y` is its middle */

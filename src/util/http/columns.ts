@@ -1,5 +1,6 @@
 import type { CollectedColumn, Column } from '@/types/column'
 import type { Id, LimitPage } from '@/types/common'
+import api from '../api'
 import http from './interface'
 
 /** Columns that the user bought (`type` 1) or collected (2), to attach one to a post. */
@@ -24,3 +25,13 @@ export const knowledgeColumn = ({ id, page = 1, limit = 10 }: LimitPage & { id: 
 
 /** The user's column orders, counted by state. */
 export const getUserOrderNum = () => http.get('/columnapi/user_api/get_user_order_num')
+
+export interface ColumnFilter {
+  keyword: string
+  /** 1 columns, 2 articles, 3 audio, 4 videos; empty for all */
+  type: 1 | 2 | 3 | 4 | ''
+  order: 'price asc' | 'price desc' | 'sales desc' | ''
+}
+/** Ten of them; `count` tells how many there are. */
+export const searchColumns = (filter: ColumnFilter, page: number) =>
+  api.post<Column[]>('/columnapi/column_api/search', { ...filter, page }, { msg: false })

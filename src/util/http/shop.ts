@@ -169,9 +169,13 @@ export const getDefaultAddress = () =>
 export const saveAddress = (address: Address) => api.post('/ebapi/user_api/edit_user_address', { ...address })
 export const removeAddress = (addressId: Id) => api.post('/ebapi/user_api/remove_user_address', { addressId })
 
-export const getCouponsOnOffer = (page: number, limit = 50) =>
-  api.get<SentCoupon[]>('/ebapi/coupons_api/get_issue_coupon_list', { limit, page }, quiet)
-export const takeCoupon = (couponId: Id) =>
-  api.post('/ebapi/coupons_api/user_get_coupon', { couponId }, signedIn)
+/** Columns have coupons of their own. */
+export type CouponShop = 'ebapi' | 'columnapi'
+export const getCouponsOnOffer = (page: number, limit = 50, shop: CouponShop = 'ebapi') =>
+  api.get<SentCoupon[]>(`/${shop}/coupons_api/get_issue_coupon_list`, { limit, page }, quiet)
+export const takeCoupon = (couponId: Id, shop: CouponShop = 'ebapi') =>
+  api.post(`/${shop}/coupons_api/user_get_coupon`, { couponId }, signedIn)
+export const getOwnCoupons = (shop: CouponShop = 'ebapi') =>
+  api.get<SentCoupon[]>(`/${shop}/coupons_api/get_use_coupons`, {}, quiet)
 export const getCouponsFor = (totalPrice: number | string) =>
   api.get<SentCoupon[]>('/ebapi/coupons_api/get_use_coupon_order', { totalPrice }, quiet)

@@ -1,0 +1,82 @@
+import type { Page } from '@playwright/test'
+import { expect, test, type App } from './app'
+
+/** From the confirmation of an order to its payment. */
+async function pay(page: Page) {
+  await page.locator('.new-order__pay').tap()
+  await page.getByText('支付宝支付').tap()
+  await page.locator('.pay__button', { hasText: '确认支付' }).tap()
+  await page.locator('uni-modal').getByText('确定').tap()
+  await expect(page).toHaveURL(/pay_success/)
+}
+const groupsOf = (app: App, offer: number) => app.sandbox.groups.filter((group) => group.offer === offer)
+
+test('two members fill a group', async ({ app, page }) => {
+  const [address] = app.sandbox.addresses
+  app.sandbox.addresses.push({ ...address, id: 1, uid: 1002 })
+  const friend = app.sandbox.members.find(({ user }) => user.uid === 1002)
+  if (friend) friend.wallet.password = 'set'
+  const before = groupsOf(app, 52).length
+
+  await app.signIn()
+  await app.open('/packageB/group/detail?id=52')
+  await page.getByText('立即开团').tap()
+  const sheet = page.locator('.spec-sheet')
+  await expect(sheet).toContainText('￥188')
+  await expect(sheet).toContainText('已选：原色')
+  await sheet.getByText('完成').tap()
+  await pay(page)
+  const group = groupsOf(app, 52)[before]
+  expect(group.members).toEqual([1001])
+
+  await app.open('/packageB/group/detail?id=52')
+  await page.getByText('查看我的拼团').tap()
+  await expect(page.getByText('拼团中，还差1人拼团成功')).toBeVisible()
+  await expect(page.getByText('邀请好友参团')).toBeVisible()
+
+  await app.signIn('13800000002')
+  await app.open(`/packageB/group/orderDetail?id=${group.id}`)
+  await page.getByText('加入拼团').tap()
+  await pay(page)
+  await app.open(`/packageB/group/orderDetail?id=${group.id}`)
+  await expect(page.getByText('2人已满，拼团成功')).toBeVisible()
+  await page.getByText('查看订单详情').tap()
+  await expect(page.getByText('【拼团】')).toBeVisible()
+})
+
+test('goods of a flash sale are bought at its price, until it ends', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageB/seckill/list')
+  const row = page.locator('.offer-row', { hasText: '桂花树苗' })
+  await expect(row).toContainText('仅剩12件')
+  await page.locator('.offer-row', { hasText: '月季' }).getByText('已抢完').last().tap()
+  await expect(page.getByText('已经抢光了哦')).toBeVisible()
+  await row.getByText('马上抢').tap()
+  await page.locator('.buy-bar').getByText('立即抢购').tap()
+  await page.locator('.spec-sheet').getByText('立即抢购').tap()
+  await expect(page.locator('.new-order__total')).toHaveText('￥99')
+  await pay(page)
+  expect(app.sandbox.flashSales.find(({ goods }) => goods === 332)?.stock).toBe(11)
+
+  const end = Math.ceil(Date.now() / 1000) + 3
+  await app.open(`/packageB/seckill/product?id=332&seckill_id=200&time=${end}`)
+  await expect(page.getByText('距秒杀结束仅剩')).toBeVisible()
+  await page.locator('.buy-bar').getByText('活动已结束').tap()
+  await page.locator('.spec-sheet').getByText('立即抢购').tap()
+  await expect(page.locator('.uni-simple-toast__text')).toHaveText('活动已结束')
+  expect(app.asked('now_buy')).toBe(1)
+})
+
+test('a coupon that is taken stands among the own ones', async ({ app, page }) => {
+  await app.signIn('13800000002')
+  await app.open('/packageB/coupon-page/mycoupon')
+  await expect(page.getByText('还没有优惠券哦')).toBeVisible()
+  await page.getByText('马上领取').tap()
+  const coupon = page.locator('.coupon-card', { hasText: '建材大额券' })
+  await coupon.getByText('立即领取').dblclick()
+  await expect(coupon.getByText('已领取')).toBeVisible()
+  expect(app.asked('user_get_coupon')).toBe(1)
+  await page.locator('.uni-page-head-btn').first().tap()
+  await expect(coupon).toContainText('￥1200')
+  await expect(coupon.getByText('去使用')).toBeVisible()
+})
