@@ -1,3 +1,4 @@
+import { devices } from '@playwright/test'
 import { expect, test } from './app'
 
 const newcomer = '13800000002'
@@ -56,4 +57,21 @@ test('a recharge card is worth something once, and stands among the records', as
   await answer.getByText('好的').tap()
   await page.getByText('兑换记录').tap()
   await expect(page.locator('.redeemed')).toHaveCount(1)
+})
+
+test.describe('on an iPhone', () => {
+  test.use({ userAgent: devices['iPhone 13'].userAgent })
+
+  test("a visitor buys a plan in Apple's shop", async ({ app, page }) => {
+    await app.open('/packageB/member/member-center')
+    await expect(page.locator('.chunk-type__card')).toHaveCount(2)
+    await expect(page.locator('.chunk-type__price').first()).toHaveText('￥25.00')
+    await page.locator('.member-center__agreement .check-mark').tap()
+    await page.getByText('立即购买').tap()
+    await page.getByText('直接支付').tap()
+    await page.locator('uni-modal', { hasText: 'velmora.member.month' }).getByText('确定').tap()
+    await expect(page.locator('.membership-state__until')).toContainText('到期')
+    await expect(page.getByText('立即续费')).toBeVisible()
+    expect(app.ordered.map(({ paid }) => paid)).toEqual([true])
+  })
 })

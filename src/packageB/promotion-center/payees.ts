@@ -56,4 +56,4 @@ export function withinIncome(typed: string, income: CashOutTerms['has_income']) 
 }
 
 export const limitsOf = ({ min_out, max_out }: CashOutTerms) =>
-  `提现金额最低${min_out}元，最高${max_out === '0' ? '无上限' : `${max_out}元`}`
+  `提现金额最低${min_out}元，最高${Number(max_out) ? `${max_out}元` : '无上限'}`
