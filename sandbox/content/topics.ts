@@ -5,6 +5,11 @@ export type StoredTopic = Topic & { id: number; founder?: number }
 
 const founders: Record<number, number> = { 7: 1001, 8: 1001, 10: 1001, 17: 1005 }
 
+/** Those that say more than the others, as the site's editor writes it. */
+const summaries: Record<number, string> = {
+  4: '她种的不只是花。<br><strong>拍一张现在的样子，说说是谁在打理。</strong>',
+}
+
 const titles: [title: string, views: number, posts: number][] = [
   ['给老屋续命', 3268000, 8421],
   ['我家的屋顶', 1846000, 5210],
@@ -37,7 +42,7 @@ export const topics = (): StoredTopic[] =>
     id: index + 1,
     title,
     image: `/api/pictures/village-${index + 30}-200x200.svg`,
-    summary: `关于“${title}”，大家有话说。`,
+    summary: summaries[index + 1] ?? `关于“${title}”，大家有话说。`,
     view_count,
     post_count,
     follow_count: Math.round(post_count / 3),

@@ -51,6 +51,22 @@ test('a forum that costs points is entered once they are paid', async ({ app, pa
   await expect(page.locator('.forum-posts__post').first()).toContainText('淡季不降价')
 })
 
+test('a forum that costs money is found, paid for at the cashier’s, and joined in the list below', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  await app.open('/packageA/search/search-result?keyword=会诊')
+  const button = page.locator('.forum-row:visible .follow-button')
+  await button.tap()
+  await page.getByText('付费加入').tap()
+  await page.locator('.pay__button').tap()
+  await page.locator('uni-modal').getByText('确定').tap()
+  await expect(page.getByText('进入版块').last()).toBeVisible()
+  while (!page.url().includes('search-result')) await page.goBack()
+  await expect(button).toHaveText('已加入')
+})
+
 test('whoever joins stays in: a lost answer, or a screen that is behind, turns nobody out', async ({
   app,
   page,

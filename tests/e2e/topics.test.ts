@@ -44,6 +44,7 @@ test('a follow that is refused is taken back', async ({ app, page }) => {
     { path: 'followtopic', delay: 500, envelope: { msg: 'error', data: { info: '操作太频繁' } } },
   ]
   const head = page.locator('.topic-head')
+  await expect(head.locator('strong')).toHaveText(/谁在打理/)
   await head.locator('.follow-button').tap()
   await expect(head.getByText('已关注')).toBeVisible()
   await expect(page.getByText('操作太频繁')).toBeVisible()
