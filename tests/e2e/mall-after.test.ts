@@ -45,6 +45,7 @@ test('a refund is asked for, and followed until the money is back', async ({ app
   await send.tap()
   await expect(page.getByText('申请失败，请稍候再试')).toBeVisible()
   await expect(page.locator('textarea')).toHaveValue('多拍了一份')
+  app.sandbox.faults = [{ path: 'apply_order_refund', lost: true, times: 1 }]
   await send.tap()
   await expect(page).toHaveURL(/returnDetail/)
   await expect(page.locator('.order-state:visible')).toContainText('商家正在审核')
