@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import type { Id } from '@/types/common'
-import { isRefused } from '@/util/envelope'
+import { payload } from '@/util/envelope'
 import { blackList, getBlackList } from '@/util/http/profile'
 import { msg } from '@/util/toast'
 
@@ -20,21 +20,18 @@ export function useBlock(member: () => { uid?: Id; name?: string }) {
   const blocked = ref<boolean>()
 
   async function lookUp() {
-    const { data: answer } = await getBlackList()
-    if (isRefused(answer)) return
-    const users = Array.isArray(answer.data) ? answer.data : []
-    blocked.value = users.some(({ uid }) => Number(uid) === Number(member().uid))
+    const users = payload(await getBlackList())
+    return (blocked.value =
+      Array.isArray(users) && users.some(({ uid }) => Number(uid) === Number(member().uid)))
   }
 
   async function askAndToggle() {
     // The back-end only toggles: who doesn't know the state could get the opposite.
-    if (blocked.value === undefined) await lookUp()
-    if (blocked.value === undefined) return
-
+    const isBlocked = blocked.value ?? (await lookUp())
     const { uid = '', name = '' } = member()
-    const { confirm } = await uni.showModal(question(blocked.value, name))
+    const { confirm } = await uni.showModal(question(isBlocked, name))
     if (!confirm || Number((await blackList({ uid })).data.code) !== 200) return
-    blocked.value = !blocked.value
+    blocked.value = !isBlocked
     msg(blocked.value ? '已拉黑，可在【设置-隐私】中查看' : '已移出黑名单', 2000)
   }
 

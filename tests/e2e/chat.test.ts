@@ -24,6 +24,7 @@ test('two members write to each other', async ({ app, page, browser }) => {
   await expect(row('暖通老秦').locator('.conversation__unread')).toHaveText('2')
   await write(other.page, '在吗')
   await expect(row('沈砚').locator('.conversation__unread')).toHaveText('1')
+  await expect(row('沈砚').locator('.conversation__time')).toHaveText(/^\d+:\d\d$/)
   await row('沈砚').tap()
   await expect(letters(page).last()).toContainText('在吗')
 
@@ -88,6 +89,15 @@ test('a letter stays in its field until it has gone out', async ({ app, page }) 
   await app.signIn()
   await app.open(shen)
   await expect(letters(page)).toHaveCount(20)
+  for (const [text, objection] of [
+    [' ', '请输入内容'],
+    ['墙'.repeat(5000), '内容太长'],
+  ]) {
+    await write(page, text)
+    await expect(page.getByText(objection)).toBeVisible()
+    await expect(field(page)).toHaveValue(text)
+  }
+
   app.sandbox.faults = [{ path: 'onmessage_three_zero', broken: true }]
   await write(page, '明天放线')
   await expect(page.getByText('网络繁忙')).toBeVisible()
@@ -101,4 +111,24 @@ test('a letter stays in its field until it has gone out', async ({ app, page }) 
   await expect(letters(page).last()).toHaveText(/明天放线$/)
   await expect(field(page)).toHaveValue('，八点')
   expect(app.sandbox.letters.filter(({ content }) => content === '明天放线')).toHaveLength(1)
+})
+
+test('a letter that goes out before the others have come stays', async ({ app, page }) => {
+  let release = () => {}
+  const held = new Promise<void>((resolve) => (release = resolve))
+  const asked = /getChatMessage/
+  await page.route(asked, async (route) => {
+    const response = await route.fetch()
+    await held
+    await route.fulfill({ response })
+  })
+  await app.signIn()
+  const first = page.waitForRequest(asked)
+  await app.open(shen)
+  await first
+  await write(page, '我先说一句')
+  await expect(letters(page)).toHaveCount(1)
+  release()
+  await expect(letters(page)).toHaveCount(20)
+  await expect(letters(page).last()).toContainText('我先说一句')
 })

@@ -12,8 +12,8 @@ import { objectionIn } from './verdict'
 
 const rows = 20
 
-/** The time as it stands above a letter: 9:05. */
-const clock = () => date('H:i', Date.now()).replace(/^0/, '')
+/** The time of a letter that has just gone out or come: 9:05. */
+export const clock = () => date('H:i', Date.now()).replace(/^0/, '')
 
 /** Tells why a letter didn't go out. False when it did. */
 function objects(answer: Sent) {
@@ -38,20 +38,30 @@ export function useLetters(other: () => { id: Id; uid: Id }) {
 
   const letters = usePagedList<Letter>(load, { rows })
 
+  /** The latest letters. An answer that was still on its way when one was added may lack that one. */
+  async function latest() {
+    await chat.connect()
+    for (;;) {
+      const before = added
+      const answer = await chat.server().letters(other().id, 1)
+      if (before === added) return answer
+    }
+  }
+
   async function load(page: number) {
-    if (page === 1) await chat.connect()
     // Letters that were added since have moved the older ones on.
-    const next = page === 1 ? 1 : Math.max(page, Math.floor(letters.items.length / rows) + 1)
-    const { message, user } = await chat.server().letters(other().id, next)
+    const next = Math.max(page, Math.floor(letters.items.length / rows) + 1)
+    const { message, user } = await (page === 1 ? latest() : chat.server().letters(other().id, next))
     people.value = user
     return message
   }
 
   function add({ id, ...letter }: Pick<Letter, 'contentType' | 'content' | 'self'> & { id?: Id }) {
+    added++
     const writer = letter.self ? people.value?.uid : people.value?.to_uid
     const shown: Letter = {
       ...letter,
-      id: id ?? `added-${++added}`,
+      id: id ?? `added-${added}`,
       avatar: writer?.avatar,
       date: clock(),
       is_show_time: 1,
