@@ -144,6 +144,7 @@ export function summaryOf(world: World, viewer: Member): MessageSummary {
     latest('like', (news) => `${name(news)} 赞了你`),
     latest('follow', (news) => `${name(news)} 关注了你`),
   ]
+  const mentioned = latest('mention', (news) => said(news) ?? `${name(news)} 在帖子里提到了你`)
   const letters = unreadOf(world, viewer)
   const host = findMember(world, 1019)?.user
   const isNew = viewer.user.grade?.new_name?.[0] === 1
@@ -156,7 +157,7 @@ export function summaryOf(world: World, viewer: Member): MessageSummary {
     reply,
     support,
     follow,
-    at_message: latest('mention', (news) => said(news) ?? `${name(news)} 在帖子里提到了你`),
+    at_message: mentioned.content ? mentioned : undefined,
     message: latest('system', ({ notice }) => notice?.content),
     message_new: latest('official', ({ post }) => findPost(world, post ?? 0)?.title),
     message_new_send: latest('post', (news) => `${name(news)} 发布了新内容`),

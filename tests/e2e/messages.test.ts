@@ -42,6 +42,19 @@ test('somebody comments, and the author answers from the list', async ({ app, pa
   expect(writer.troubles).toEqual([])
 })
 
+test('a tab begins below the bar, however far the other one was scrolled', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/user/message/comments')
+  const message = page.locator('.comment-message').filter({ visible: true })
+  await expect(message.first()).toBeVisible()
+  await page.evaluate(() => scrollTo(0, 1000))
+  await page.locator('.tab-strip').getByText('我发出的').tap()
+  await expect(message.first()).toContainText('稻田边的老周')
+  const bar = await page.locator('.screen-bar').boundingBox()
+  const below = async () => ((await message.first().boundingBox())?.y ?? NaN) - (bar?.height ?? NaN)
+  await expect.poll(below).toBeCloseTo(0, -1)
+})
+
 test('an invitation waits until its answer has arrived; then everything is read', async ({ app, page }) => {
   await app.signIn()
   await app.open('/user/message/sys-news')
