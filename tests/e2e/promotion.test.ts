@@ -27,6 +27,27 @@ test('a promoter finds an order, and cashes out once though the answer is lost',
   expect(app.asked('doCashOut')).toBe(1)
 })
 
+test('income arrives in the wallet once: behind the confirmation the form is blank', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  const { wallet } = app.sandbox.members[0]
+  const before = wallet.money
+  await app.open('/packageB/promotion-center/my-profit')
+  await page.getByText('提现', { exact: true }).tap()
+  const amount = page.locator('.cash-out__input input')
+  await amount.fill('99999')
+  await expect(page.getByText('不得大于可提现金额')).toBeVisible()
+  await amount.fill('30')
+  await page.getByText('转到钱包余额').tap()
+  await page.getByText('确认并提现').dblclick()
+  await expect(page.getByText('已成功发起提现')).toBeVisible()
+  expect(wallet.money).toBe(before + 30)
+  await page.goBack()
+  await expect(amount).toHaveValue('')
+})
+
 test('whoever promotes nothing reads so, and is led back', async ({ app, page }) => {
   await app.signIn('13800000002')
   await app.open('/packageB/promotion-center/index')
