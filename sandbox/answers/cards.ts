@@ -15,6 +15,10 @@ const whose = ({ world, viewer, text }: Ask) => findMember(world, text('uid')) ?
 const showAll = ({ world, viewer }: Ask, uids: Id[]): User[] =>
   uids.flatMap((uid) => findMember(world, uid) ?? []).map((member) => showMember(world, member, viewer))
 
+/** Where a member belongs, of the kind that is asked for. */
+const groupOf = ({ text }: Ask, { company, school }: Member) =>
+  (text('type') === 'school' ? school : company)?.name ?? ''
+
 /** What members show of themselves, and whom they know. */
 export const cards: Answers = {
   'drapi/user/infoget': signedIn(({ world, viewer }) => ({
@@ -84,6 +88,24 @@ export const cards: Answers = {
       known.filter(({ nickname }) => nickname.includes(ask.text('nickname').trim())),
       ask,
     )
+  },
+
+  'drapi/user/searchusergroup': (ask) => {
+    const word = ask.text('keyword')
+    const names = ask.world.members.map((member) => groupOf(ask, member))
+    const found = [...new Set(names)].filter((name) => name && name.includes(word))
+    return {
+      list: pageOf(found, ask).map((name) => ({
+        id: name,
+        name: name.replace(word, `<span style="color: #337fff">${word}</span>`),
+        user_num: names.filter((one) => one === name).length,
+      })),
+    }
+  },
+  'drapi/user/getuserbygroup': (ask) => {
+    const { world, viewer, text } = ask
+    const members = world.members.filter((member) => groupOf(ask, member) === text('groupId'))
+    return { list: pageOf(members, ask).map((member) => showMember(world, member, viewer)) }
   },
 
   'drapi/user/mycollect': signedIn((ask) => {

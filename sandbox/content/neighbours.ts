@@ -1,4 +1,5 @@
 import type { Person } from './members'
+import { companies, schools } from './organisations'
 
 const known = [
   ['半亩方塘边的老宋', '河南', '种了半亩荷花，鱼比花多。'],
@@ -44,4 +45,6 @@ export const neighbours = known.map(([nickname, region, signature], place): Pers
   level: 1 + (place % 7),
   fans: 3 + ((place * 37) % 90),
   photos: place % 4,
+  company: companies[place % 3].name,
+  school: schools[place % 2].name,
 }))

@@ -1,5 +1,6 @@
 import type { Id } from '@/types/common'
 import { isRefused } from './envelope'
+import { pass } from './hand-over'
 import { getUserCardInfo } from './http/profile'
 import { route, routerTo } from './navigation'
 
@@ -11,5 +12,6 @@ export async function openUserCard(uid: Id | undefined, anonymous = false) {
   if (!uid) return
   const answer = await getUserCardInfo({ uid }).catch(() => undefined)
   if (!answer || isRefused(answer.data) || anonymous) return
+  pass('openedCard', answer.data.data)
   routerTo({ url: route('/packageA/ucard/ucard', { id: uid }) })
 }

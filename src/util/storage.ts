@@ -4,6 +4,7 @@ import type { OpenedSettings, OpenedText, PaidForm, PaidSettings, PostSettings }
 import type { Address } from '@/types/mall'
 import type { AppleReceipt } from '@/types/payment'
 import type { PaySet } from '@/types/post'
+import type { UserCard } from '@/types/profile'
 import type { SignIn, User } from '@/types/user'
 
 /** What the phone keeps between starts, by key. Sign-out removes all of it but "invite_code" and "appleReceipts". */
@@ -30,6 +31,8 @@ export interface Stored {
   appleReceipts: AppleReceipt[]
   /** what the back-end wrote for a paid question, blind box or fortune; the next screen reads it once */
   postSendMessage: string
+  /** a member's card on its way to the screen that shows it */
+  openedCard: UserCard
   /** a topic that was chosen for a post */
   selectedTopic: { id: Id; name: string }
   /** the forum that was last chosen for a post */

@@ -77,6 +77,17 @@ test('work unit and school are chosen, typed, and refused', async ({ app, page }
   await expect(row(page, '工作单位')).toContainText('婺源木作工坊有限公司')
 })
 
+test('who leaves a chooser before it knows the saved work unit keeps that', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageA/ucard/ucard-edit')
+  await expect(row(page, '工作单位')).toContainText('余杭建国砌筑工程队')
+  app.sandbox.faults = [{ path: 'getuserotherinfo', broken: true }]
+  await row(page, '工作单位').tap()
+  await page.getByText('确认', { exact: true }).tap()
+  await expect(row(page, '工作单位')).toContainText('余杭建国砌筑工程队')
+  expect(app.asked('updateotheruserinfo')).toBe(0)
+})
+
 test('a part of a picture becomes the avatar', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageA/ucard/ucard-edit')

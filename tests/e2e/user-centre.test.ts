@@ -43,6 +43,28 @@ test('a card that was seen before shows at once, and then as it is now', async (
   await expect(page.locator('.member-head__name')).toHaveText('新名字')
 })
 
+test('a card opens with what the tap on its member has brought', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageA/ucenter-list/page-fans')
+  app.sandbox.faults.push({ path: 'getUserOtherInfo', delay: 8000 })
+  await page.locator('.drel-nickname__name', { hasText: '阿禾和阿木的老屋' }).tap()
+  await expect(page.locator('.member-head__name')).toHaveText('阿禾和阿木的老屋', { timeout: 6000 })
+})
+
+test('people are found by where they work', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageB/publish/people-search')
+  await page.locator('input').fill('乡建')
+  await page.getByText('搜索', { exact: true }).tap()
+  await page.getByText('余杭乡建营造有限公司').tap()
+  // The name stands in the bar, and nowhere else.
+  await expect(page.getByText('余杭乡建营造有限公司').locator('visible=true')).toHaveCount(1)
+  const members = page.locator('.member-row')
+  await expect(members).toHaveCount(9)
+  await members.last().scrollIntoViewIfNeeded()
+  await expect(members).toHaveCount(10)
+})
+
 test('a visitor may look at a card and at the own tab, and signs in for more', async ({ app, page }) => {
   await app.open('/packageA/ucard/ucard?id=1005')
   await expect(page.locator('.member-head__name')).toHaveText('沈砚')

@@ -5,6 +5,7 @@ import type { School, UserCard, WorkUnit } from '@/types/profile'
 import { busyNetwork, payload, Refused } from '@/util/envelope'
 import { useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
+import { take } from '@/util/hand-over'
 import { getUserCardInfo } from '@/util/http/profile'
 import { getUserOtherInfo } from '@/util/http/userExtraApi'
 
@@ -36,8 +37,12 @@ export function useCard() {
   async function load() {
     card.trouble = ''
     const { uid } = card
+    if (!uid && !store.checkLogin()) return void (card.trouble = '请先登录')
     const name = `ucard-${uid}`
-    const kept = store.getPageCache<Kept>(name)
+    let kept = store.getPageCache<Kept>(name)
+    // The tap that led here has just asked for it.
+    const opened = take('openedCard')
+    if (opened && String(opened.user?.uid) === String(uid)) kept = { ...kept, ucardInfo: opened }
     if (kept && !card.info) show(kept)
     try {
       const [info, others] = await Promise.all([
