@@ -49,9 +49,10 @@ test("a cancelled order, somebody else's, and a wallet without a password pay no
   const { pay, wallet, ask, order_id, world } = await openWith()
   await ask('payapi/index/cancelPay', { orderId: order_id })
   expect(await pay({ paytype: 'yue', password })).toBe('订单已取消')
-  world.orders[0] = { ...world.orders[0], cancelled: false, uid: 1002 }
+  const order = world.orders.find(({ id }) => id === order_id)
+  Object.assign(order ?? {}, { cancelled: false, uid: 1002 })
   expect(await pay({ paytype: 'yue', password })).toBe('订单不存在')
-  world.orders[0].uid = 1001
+  Object.assign(order ?? {}, { uid: 1001 })
   wallet.password = ''
   expect(await pay({ paytype: 'yue', password: '' })).toBe('支付密码错误')
   expect(wallet.money).toBe(268.5)
