@@ -43,6 +43,24 @@ test('money is withdrawn once, also when the answer is lost, and every screen te
   await expect(page.getByText('实际到账 99.40 元')).toBeVisible()
 })
 
+test('whoever leaves while money is on its way is warned before more is sent', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageB/wallet/wallet')
+  await page.getByText('提现', { exact: true }).tap()
+  await page.getByText('提现到微信').tap()
+  await page.locator('.service-choice__list').getByText('支付宝').tap()
+  await page.locator('.payout-fields__input input').first().fill('zhou@example.com')
+  await page.locator('.wallet-withdraw__input input').fill('20')
+  const send = page.locator('.main-button', { hasText: /^提现$/ })
+  await send.tap()
+  app.sandbox.faults = [{ path: 'index/withdraw', delay: 60_000 }]
+  await digits(app, '123456')
+  await page.goBack()
+  await page.getByText('提现', { exact: true }).tap()
+  await send.tap()
+  await expect(page.getByText('提现结果未知')).toBeVisible()
+})
+
 test('whoever knows the pay password changes it; no route leads around that', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageB/wallet/config_code')

@@ -13,7 +13,8 @@ const until = (expire_time: number | undefined, finite = 1): Membership => ({
 })
 
 it.each<[string, Membership | undefined, string, boolean, boolean]>([
-  ['nobody has', undefined, '您尚未开通VIP会员', false, false],
+  ['nobody knows yet', undefined, '', false, false],
+  ['nobody has', [] as Membership, '您尚未开通VIP会员', false, false],
   ['never began', until(0), '您尚未开通VIP会员', false, false],
   ['ends this second', until(now), '2027-01-15到期', true, true],
   ['ended a second ago', until(now - 1), '您的会员已过期', false, true],
