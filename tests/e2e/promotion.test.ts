@@ -67,7 +67,7 @@ test('a poster that is pressed for long is saved, unless that was a slip', async
   const press = async () => {
     const box = await poster.boundingBox()
     await touch('touchStart', { x: (box?.x ?? 0) + 100, y: (box?.y ?? 0) + 200 })
-    await expect(page.locator('uni-modal')).toContainText('是否保存图片')
+    await expect(page.getByText('是否保存图片')).toBeVisible()
     await touch('touchEnd')
   }
   await press()
