@@ -16,6 +16,8 @@ import { channels } from './answers/channels'
 import { chat } from './answers/chat'
 import { choices } from './answers/choices'
 import { circles } from './answers/circles'
+import { columnAnswers } from './answers/columns'
+import { columnOrders } from './answers/column-orders'
 import { comments } from './answers/comments'
 import { common } from './answers/common'
 import { coupons } from './answers/coupons'
@@ -104,6 +106,8 @@ const answers = new Map(
     ...shopOffers,
     ...coupons,
     ...shopOrders,
+    ...columnAnswers,
+    ...columnOrders,
     ...reports,
     ...postModeration,
     ...uploads,

@@ -6,6 +6,8 @@ import type { RedeemedCard } from '../src/types/recharge-card'
 import type { CacheFlush, VersionRecord } from '../src/types/system'
 import type { BoundAccounts, User } from '../src/types/user'
 import { encrypt } from './cipher'
+import { pastColumnOrders } from './columns/shelf'
+import type { ShelvedColumn, StoredChapterComment } from './columns/store'
 import type { News } from './community/news'
 import type { Buyer } from './community/guests'
 import type { Order } from './community/orders'
@@ -15,6 +17,7 @@ import { applications, awards, bans, joined } from './content/administration'
 import { advertisements, splash } from './content/advertisements'
 import { checkIns } from './content/check-ins'
 import { circles, foundings, invitations } from './content/circles'
+import { columns } from './content/school'
 import { config } from './content/config'
 import { departments } from './content/departments'
 import { drafts } from './content/drafts'
@@ -149,7 +152,10 @@ export const createWorld = () => ({
     count: 1,
   })),
   pickedSoFar: 0,
-  mallOrders: pastOrders.map(([items, state, days], place) => pastOrder(items, state, days, place)),
+  mallOrders: [
+    ...pastOrders.map(([items, state, days], place) => pastOrder(items, state, days, place)),
+    ...pastColumnOrders(1001),
+  ],
   /** orders by the key of their preview: who asks twice gets the same */
   orderKeys: new Map<string, number>(),
   addresses: addresses(1001),
@@ -163,6 +169,14 @@ export const createWorld = () => ({
     goods: id,
     time: Date.now() - place * 16 * 3600000,
   })),
+  columns: columns(),
+  /** columns that wait on shelves, or are on their way to an order */
+  shelf: [411, 413, 471].map((column, place): ShelvedColumn => ({ id: 5001 + place, uid: 1001, column })),
+  shelved: 0,
+  /** when a member last read in a column, by both their ids */
+  columnReads: new Map<string, number>(),
+  /** by chapter; gathered when they are first read */
+  chapterComments: new Map<number, StoredChapterComment[]>(),
   groupOffers: groupOffers(),
   groups: groups(),
   flashSales: flashSales(),
@@ -170,7 +184,9 @@ export const createWorld = () => ({
   guests: {} as Record<string, Buyer>,
   withdrawals: withdrawals(),
   /** ids of goods and columns that a member has bought, has in the cart, or has collected */
-  bought: new Relation({ 1001: [301, 306, 401, 404] }),
+  bought: new Relation({
+    1001: [301, 306, ...[402, 414, 431, 432, 433, 435, 436, 438, 441, 450], 401, 404],
+  }),
   favourites: new Relation({ 1001: [303, 305, 402, 401, 403] }),
   /** who may not write, the latest first */
   bans: bans(),

@@ -1,5 +1,6 @@
 import type { GoodsDetail } from '../../src/types/mall'
 import { flag, pageOf, Reply, signedIn, type Answers, type Ask } from '../answer'
+import { shelve } from '../columns/shelf'
 import { now } from '../community/clock'
 import { categories, kinds, within } from '../content/mall/goods'
 import type { Category } from '../../src/types/mall'
@@ -130,6 +131,10 @@ export const shop: Answers = {
   }),
 
   'ebapi/auth_api/set_cart': signedIn((ask) => {
+    if (ask.text('type') === 'is_zg') {
+      const shelved = shelve(ask)
+      return typeof shelved === 'string' ? sorry(shelved) : fine('加入书架成功', { cartId: shelved.id })
+    }
     const picked = pick(ask, false)
     return picked instanceof Reply ? picked : fine('加入购物车成功', { cartId: picked.id })
   }),
@@ -159,8 +164,11 @@ export const shop: Answers = {
   }),
 
   'ebapi/store_api/collect_product': signedIn(({ world, viewer, text }) => {
-    world.favourites.set(viewer.user.uid, text('productId'), true)
-    return fine('收藏成功')
+    const { uid } = viewer.user
+    // Columns have one request for both ways.
+    const on = !text('is_zg') || !world.favourites.has(uid, text('productId'))
+    world.favourites.set(uid, text('productId'), on)
+    return fine(on ? '收藏成功' : '取消收藏成功')
   }),
   'ebapi/store_api/uncollect_product': signedIn(({ world, viewer, text }) => {
     world.favourites.set(viewer.user.uid, text('productId'), false)

@@ -1,8 +1,11 @@
+import type { OrderedColumn } from '../../src/types/column'
 import type { Id } from '../../src/types/common'
 import type { Address } from '../../src/types/mall'
 import { OrderState, type Order } from '../../src/types/order'
 import { flag } from '../answer'
+import { findColumn, openColumn, showColumn } from '../columns/store'
 import { now } from '../community/clock'
+import type { StoredColumn } from '../content/school'
 import type { World } from '../world'
 import { isOpen } from './groups'
 import { chosen, combinationOf, findGoods, type Picked } from './store'
@@ -24,7 +27,17 @@ export interface StoredOrder {
   refund?: number
   cancelled?: boolean
   group?: number
+  /** of columns, not goods: as their `cash_type` */
+  ofColumns?: 1 | 2
 }
+
+/** A column as orders show it. */
+export const orderedColumn = (column: StoredColumn, price = column.price): OrderedColumn => ({
+  ...showColumn(column),
+  ...{ id: column.id, store_name: column.name, storeName: column.name, cash_type: column.cash_type },
+  price: price.toFixed(2),
+  ios_price: price.toFixed(2),
+})
 
 const minute = 60000
 /** An unpaid order closes by itself. */
@@ -36,6 +49,8 @@ export function stateOf(world: World, order: StoredOrder): OrderState | undefine
   const since = (time: number) => now(world) - time
   if (order.refund) return since(order.refund) > minute ? OrderState.refunded : OrderState.refunding
   if (!order.paid) return order.cancelled || since(order.time) > payWithin ? undefined : OrderState.unpaid
+  if (order.ofColumns)
+    return order.items.every(({ reviewed }) => reviewed) ? OrderState.done : OrderState.received
   const group = world.groups.find(({ id }) => id === order.group)
   if (group && group.members.length < group.people) return OrderState.paid
   if (since(order.paid) < minute) return OrderState.paid
@@ -51,6 +66,11 @@ const words: Record<OrderState, [title: string, text: string]> = {
   [OrderState.sent]: ['待收货', '包裹正在路上'],
   [OrderState.received]: ['待评价', '说说你收到的东西怎么样'],
   [OrderState.done]: ['已完成', '交易完成，谢谢光临'],
+}
+
+const column = (world: World, { goods, price }: StoredOrder['items'][number]) => {
+  const found = findColumn(world, goods)
+  return found ? orderedColumn(found, price) : { id: goods, store_name: '已下架' }
 }
 
 export function showOrder(world: World, order: StoredOrder): Order | undefined {
@@ -78,8 +98,11 @@ export function showOrder(world: World, order: StoredOrder): Order | undefined {
     real_name: address?.real_name,
     user_phone: address?.phone,
     user_address: address && [address.province, address.city, address.district, address.detail].join(' '),
+    total_price: amount.toFixed(2),
+    cash_type: order.ofColumns,
     cartInfo: items.map((item) => ({
-      productInfo: chosen(world, item),
+      productInfo: order.ofColumns ? column(world, item) : chosen(world, item),
+      product_id: item.goods,
       cart_num: item.count,
       truePrice: item.price.toFixed(2),
       unique: `${id}-${item.id}`,
@@ -106,9 +129,9 @@ export const findOrder = (world: World, uid: Id | undefined, id: string) =>
   world.mallOrders.find((order) => String(order.id) === id && order.uid === uid)
 
 /** The latest first, in a state or in all; after-sales orders have a list of their own. */
-export function ordersOf(world: World, uid: Id, state?: number) {
+export function ordersOf(world: World, uid: Id, state?: number, ofColumns = false) {
   return world.mallOrders
-    .filter((order) => order.uid === uid)
+    .filter((order) => order.uid === uid && !!order.ofColumns === ofColumns)
     .sort((one, other) => other.time - one.time)
     .filter((order) => {
       const own = stateOf(world, order)
@@ -142,6 +165,13 @@ export function settleOrder(world: World, id: number) {
   const order = world.mallOrders.find((one) => one.id === id)
   if (!order) return
   order.paid = now(world)
+  if (order.ofColumns) {
+    for (const { goods } of order.items) {
+      const bought = findColumn(world, goods)
+      if (bought) openColumn(world, order.uid, bought)
+    }
+    return
+  }
   joinGroup(world, order)
   for (const { goods: of, unique, count, sale } of order.items) {
     const offer = world.flashSales.find((one) => one.id === sale)
@@ -158,10 +188,13 @@ export function settleOrder(world: World, id: number) {
 
 /** What was ordered before the sandbox started can still be paid. */
 export function openBills(world: World) {
-  for (const { id, uid, amount, items, paid } of world.mallOrders) {
+  for (const { id, uid, amount, items, paid, ofColumns } of world.mallOrders) {
     if (paid) continue
-    const title = findGoods(world, items[0].goods)?.store_name ?? ''
+    const title =
+      (ofColumns ? findColumn(world, items[0].goods)?.name : findGoods(world, items[0].goods)?.store_name) ??
+      ''
     const settle = () => settleOrder(world, id)
-    world.orders.push({ id, uid, title, amount, currency: 'money', type: 3, paid: false, settle })
+    const currency = ofColumns === 2 ? 'tokens' : 'money'
+    world.orders.push({ id, uid, title, amount, currency, type: 3, paid: false, settle })
   }
 }

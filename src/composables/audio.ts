@@ -30,18 +30,33 @@ export function useAudio(address: () => string) {
     audio.currentTime = 0
   }
 
-  /** Goes on where the sound stands, or from a chosen second. */
-  function play(from?: number) {
+  function take() {
     player ??= open()
     // The same address once more would start the sound from its beginning.
     if (playing !== address()) {
       rewind()
       player.src = playing = address()
     }
+    return player
+  }
+
+  /** Goes on where the sound stands, or from a chosen second. */
+  function play(from?: number) {
+    const player = take()
     audio.isPlaying = true
     if (from !== undefined) player.seek((audio.currentTime = from))
     player.play()
   }
+
+  let timer: ReturnType<typeof setTimeout> | undefined
+  /** Learns how long the sound is before it plays; phones can't tell at once. */
+  function load() {
+    audio.duration = take().duration || 0
+    if (!audio.duration) timer = setTimeout(load, 500)
+  }
+
+  /** Another second, without starting a silent sound. */
+  const seek = (second: number) => take().seek((audio.currentTime = second))
 
   function pause() {
     audio.isPlaying = false
@@ -49,9 +64,12 @@ export function useAudio(address: () => string) {
   }
 
   useEvent('stop', pause)
-  onScopeDispose(() => player?.destroy())
+  onScopeDispose(() => {
+    clearTimeout(timer)
+    player?.destroy()
+  })
 
-  return Object.assign(audio, { play, pause })
+  return Object.assign(audio, { play, pause, load, seek })
 }
 
 const two = (number: number) => String(Math.floor(number)).padStart(2, '0')
@@ -61,3 +79,6 @@ export function formatTime(seconds: number, duration = seconds) {
   const parts = [(seconds % 3600) / 60, seconds % 60]
   return (duration < 3600 ? parts : [seconds / 3600, ...parts]).map(two).join(':')
 }
+
+/** The same in minutes, however long: 62:05. */
+export const inMinutes = (seconds: number) => [seconds / 60, seconds % 60].map(two).join(':')

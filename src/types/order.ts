@@ -1,3 +1,4 @@
+import type { OrderedColumn } from './column'
 import type { Flag, Id } from './common'
 import type { ChosenGoods } from './mall'
 
@@ -53,10 +54,15 @@ export interface Order {
   /** the flash sale that it was bought in, and its end in seconds since the epoch */
   seckill_id?: number
   stop_time?: number
+  /** of columns: what was paid, and whether in yuan (1) or tokens */
+  total_price?: number | string
+  cash_type?: number | string
 }
 
 export interface OrderedGoods {
-  productInfo: ChosenGoods
+  productInfo: ChosenGoods | OrderedColumn
+  /** the column that was bought */
+  product_id?: Id
   cart_num: number
   truePrice?: number | string
   /** by this key it is reviewed */

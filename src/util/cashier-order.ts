@@ -1,6 +1,9 @@
-import type { OrderedGoods } from '@/types/order'
+import type { OrderedColumn } from '@/types/column'
 import type { Id } from '@/types/common'
+import type { OrderedGoods } from '@/types/order'
 import type { CashierOrder } from '@/types/payment'
+import { inTokens } from './column'
+import { isOn } from './flag'
 
 interface Payable {
   id: Id
@@ -10,16 +13,46 @@ interface Payable {
   price?: number | string
 }
 
+const nameOf = (names: (string | undefined)[]) => (names[0] ?? '') + (names.length > 1 ? '等' : '')
+
 /** An order of the mall, as the cashier takes it. One that was pending already lets its buyer leave unasked. */
 export function mallOrder({ id, key = id, goods, price }: Payable, isPending = false): CashierOrder {
-  const [first, ...others] = goods.map(({ productInfo }) => productInfo.store_name)
   return {
     orderId: id,
     midKey: key,
     type: 'shop',
-    storeName: (first ?? '') + (others.length ? '等' : ''),
+    storeName: nameOf(goods.map(({ productInfo }) => productInfo.store_name)),
     isType: 4,
     totalPrice: price,
+    source: isPending ? 'orderList' : undefined,
+  }
+}
+
+interface PayableColumns {
+  id: Id
+  key?: Id
+  columns: OrderedColumn[]
+  /** iPhones take nothing but tokens */
+  ios: boolean
+  productId?: Id
+  opentype?: Id
+}
+
+/** An order of columns: those priced in tokens are paid with them alone. */
+export function columnOrder(
+  { id, key = id, columns, ios, productId, opentype }: PayableColumns,
+  isPending = false,
+): CashierOrder {
+  const [first] = columns
+  return {
+    orderId: id,
+    midKey: key,
+    type: 'book',
+    storeName: nameOf(columns.map(({ name, store_name }) => name || store_name)),
+    isType: ios || inTokens(first?.cash_type) ? 3 : 4,
+    productId: productId ?? first?.id,
+    opentype: opentype ?? (isOn(first?.is_column ?? 1) ? 0 : 1),
+    toPage: isPending ? undefined : 2,
     source: isPending ? 'orderList' : undefined,
   }
 }

@@ -1,0 +1,135 @@
+import { computed, onScopeDispose, reactive, ref } from 'vue'
+import { useTask } from '@/composables/task'
+import { useStore } from '@/store'
+import { judgeLoginRedirect } from '@/store/redirect'
+import { ColumnKind, type Chapter, type ColumnRecord } from '@/types/column'
+import type { Id } from '@/types/common'
+import { chaptersOf } from '@/util/column'
+import { payload } from '@/util/envelope'
+import { useEvent } from '@/util/events'
+import { isOn } from '@/util/flag'
+import {
+  buyColumn,
+  collectColumn,
+  getColumn,
+  getSingle,
+  hasSubscribed,
+  takeFreeColumn,
+} from '@/util/http/columns'
+import { route, routerTo } from '@/util/navigation'
+import { msg } from '@/util/toast'
+import { useMembership } from './membership'
+
+interface Known {
+  record?: ColumnRecord
+  subscribed: boolean
+  /** screens that show it */
+  readers: number
+}
+/** A column is the same on all screens that have it open: what is bought on one is open on those below. */
+const known = reactive(new Map<string, Known>())
+
+const screens: Partial<Record<ColumnKind, string>> = {
+  [ColumnKind.article]: '/packageC/columnsRead/readArticle',
+  [ColumnKind.audio]: '/packageC/columnsRead/readAudio',
+  [ColumnKind.video]: '/packageC/columnsRead/readVideo',
+}
+
+/** The column that a screen is about, and what this reader can do with it. */
+export function useColumn() {
+  const id = ref('')
+  const own = computed(() => known.get(id.value))
+  const record = computed(() => own.value?.record)
+  const chapters = computed(() => chaptersOf(record.value?.list))
+  const isSingle = computed(() => !!Number(record.value?.type ?? 0))
+
+  const ask = async () => {
+    const { is_set } = payload(await hasSubscribed(id.value))
+    if (own.value) own.value.subscribed = isOn(is_set ?? 0)
+  }
+  /** Without a kind it counts as a column with chapters, until its record says otherwise. */
+  async function open(column: Id, kind?: string) {
+    if (!id.value) {
+      id.value = String(column)
+      const shared = known.get(id.value) ?? { subscribed: false, readers: 0 }
+      known.set(id.value, { ...shared, readers: shared.readers + 1 })
+    }
+    const get = kind === undefined || Number(kind) === ColumnKind.chapters ? getColumn : getSingle
+    const [sent] = await Promise.all([get(column), ask()])
+    if (own.value) own.value.record = payload(sent)
+  }
+  onScopeDispose(() => {
+    if (own.value && !--own.value.readers) known.delete(id.value)
+  })
+  useEvent('orderChanged', () => id.value && void ask().catch(() => undefined))
+
+  const { isMember } = useMembership()
+  const task = useTask()
+  /** Visitors on iPhones may buy without an account. */
+  const subscribe = (asVisitor = false) =>
+    (asVisitor || judgeLoginRedirect()) &&
+    task.run(async () => {
+      const column = record.value
+      if (!column || !own.value) return
+      if (isOn(column.is_member_goods ?? 0) && !isMember.value)
+        return routerTo({ url: '/packageB/member/member-center' })
+      if (isOn(column.is_free ?? 0)) {
+        payload(await takeFreeColumn(id.value))
+        own.value.subscribed = true
+        void useStore().getGoodsNum()
+        return msg('订阅成功')
+      }
+      const { cartId: ids } = payload(await buyColumn(id.value, asVisitor))
+      routerTo({
+        url: route('/packageC/columnsOrder/createOrder', {
+          ...{ ids, productid: id.value, cashtype: column.cash_type },
+          opentype: column.type ?? ColumnKind.chapters,
+        }),
+      })
+    }, '')
+
+  const collecting = useTask()
+  const collect = () =>
+    judgeLoginRedirect() &&
+    collecting.run(async () => {
+      const column = record.value
+      if (!column) return
+      const on = !isOn(column.is_collect ?? 0)
+      payload(await collectColumn(id.value, on, column.type ?? ColumnKind.chapters))
+      column.is_collect = on ? 1 : 0
+      msg(on ? '收藏成功' : '取消收藏成功')
+    })
+
+  async function offer(why = '') {
+    const { confirm } = await uni.showModal({
+      title: '推荐订阅',
+      content: `${why}本期不支持试读，订阅后可以阅览`,
+      confirmText: '立即订阅',
+    })
+    if (confirm) await subscribe()
+  }
+
+  return reactive({
+    id,
+    record,
+    chapters,
+    isSingle,
+    isMember,
+    subscribed: computed(() => !!own.value?.subscribed),
+    task,
+    open,
+    subscribe,
+    collect,
+    /** Opens a chapter that may be read; offers to subscribe to the others. */
+    read({ id: chapter, type, trial, place: num }: Chapter, which?: string) {
+      const isBuy = own.value?.subscribed ? 1 : 0
+      if (!isBuy && !trial) return void offer(which)
+      const path = screens[type]
+      const access = isBuy ? { isBuy, num } : { isBuy, isRead: 1, num }
+      if (path) routerTo({ url: route(path, { gid: id.value, id: chapter, ...access }) })
+    },
+    /** A single item is read as a whole. */
+    readWhole: () =>
+      routerTo({ url: route('/packageC/columnsRead/readSingle', { id: id.value, gid: id.value }) }),
+  })
+}

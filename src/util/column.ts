@@ -1,0 +1,46 @@
+import type { Chapter, ColumnRecord, SentChapter } from '@/types/column'
+import { isOn } from './flag'
+import { date } from './format'
+import { planText } from './price'
+
+/** Prices count yuan only where the back-end says so. */
+export const inTokens = (cash_type: number | string | undefined) => Number(cash_type) !== 1
+
+/** Chapters in their author's order. */
+export const chaptersOf = (list: SentChapter[] = []): Chapter[] =>
+  list.map(({ id, name, type, img, browse_num, create_time = '', is_trial = 0, is_read = 0 }, index) => ({
+    ...{ id, name, type, img, views: browse_num },
+    date: Number(create_time) ? date('Y-m-d', create_time) : create_time.slice(0, 10),
+    trial: isOn(is_trial) || isOn(is_read),
+    place: index + 1,
+  }))
+
+/** How many have subscribed or looked: 12345 as 1.2w. */
+export const manyText = (count: number | string = 0) =>
+  Number(count) < 10000 ? String(count || 0) : `${(Math.floor(Number(count) / 1000) / 10).toFixed(1)}w`
+
+interface Seller {
+  /** the site sells memberships */
+  membership: boolean
+  /** and lets buyers choose how to pay */
+  plans: boolean
+  ios: boolean
+  token?: string
+}
+
+/** What a column costs, and what members pay for it or what it cost before. */
+export function priceLines(column: ColumnRecord, { membership, plans, ios, token = '' }: Seller) {
+  const { price, ot_price, member_price, ios_price, cash_type, price_project } = column
+  const [plan] = price_project?.item ?? []
+  const amount = (own: number | string = 0) => (inTokens(cash_type) ? `${own} ${token}` : `￥${own}`)
+  const shown = (member: boolean, own?: number | string) => {
+    if (plans && plan) return planText(plan, { member, token })
+    return ios && ios_price && !member ? `${ios_price} ${token}` : amount(own)
+  }
+  if (isOn(column.is_free ?? 0)) return { main: '免费', old: Number(ot_price) ? `¥${ot_price}` : '' }
+  if (membership && isOn(column.is_member_goods ?? 0))
+    return { main: shown(false, price), tag: '会员专享', old: `¥${ot_price ?? 0}` }
+  if (membership && isOn(column.is_member_discount ?? 0))
+    return { main: shown(false, price), member: shown(true, member_price) }
+  return { main: shown(false, price), old: Number(ot_price) ? `¥${ot_price}` : '' }
+}
