@@ -92,7 +92,8 @@ export function showOrder(world: World, order: StoredOrder): Order | undefined {
     _status: { _type: state, _title: title, _msg: text, _payType: paid ? '在线支付' : '未支付' },
     paid: flag(paid),
     status_pic: '',
-    out_time: state === OrderState.unpaid ? Math.ceil((time + payWithin - now(world)) / 1000) : 0,
+    out_time:
+      state === OrderState.unpaid && !order.ofColumns ? Math.ceil((time + payWithin - now(world)) / 1000) : 0,
     receiving_time:
       state === OrderState.sent && paid ? Math.ceil((paid + receiveWithin - now(world)) / 1000) : 0,
     real_name: address?.real_name,

@@ -105,7 +105,7 @@ export interface Chapter {
 
 /** What a chapter or a single item holds. */
 export interface ChapterText {
-  id?: Id
+  id: Id
   name: string
   type?: ColumnKind
   /** HTML */
@@ -171,6 +171,7 @@ export interface OrderedColumn extends ChosenGoods {
   storeName?: string
   cash_type?: number | string
   ios_price?: number | string
+  is_free?: Flag
   /** 1: with chapters */
   is_column?: Flag
 }

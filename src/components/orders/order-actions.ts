@@ -1,10 +1,12 @@
 import { openCashier } from '@/composables/pay'
 import { useTask } from '@/composables/task'
 import { OrderState, type Order } from '@/types/order'
-import { mallOrder } from '@/util/cashier-order'
+import { columnOrder, mallOrder } from '@/util/cashier-order'
+import { systemName } from '@/util/device'
 import { isRefused, payload, told } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
+import { cancelColumnOrder } from '@/util/http/columns'
 import { cancelMallOrder, isStillOpen, orderAgain, takeOrder } from '@/util/http/shop'
 import { route, routerTo } from '@/util/navigation'
 import { msg } from '@/util/toast'
@@ -28,7 +30,8 @@ export const actionNames: Record<OrderAction, string> = {
 export const isMain = (action: OrderAction) => ['pay', 'take', 'review', 'detail', 'group'].includes(action)
 
 const { unpaid, paid, sent, received, done } = OrderState
-const onCards: Partial<Record<number, OrderAction[]>> = {
+type Offered = Partial<Record<number, OrderAction[]>>
+const onCards: Offered = {
   [unpaid]: ['cancel', 'pay'],
   [paid]: ['refund', 'detail'],
   [sent]: ['track', 'take'],
@@ -36,33 +39,58 @@ const onCards: Partial<Record<number, OrderAction[]>> = {
   [done]: ['again'],
   5: ['detail'],
 }
-const onPage: Partial<Record<number, OrderAction[]>> = {
+const onPage: Offered = {
   [unpaid]: ['cancel', 'pay'],
   [paid]: ['refund'],
   [sent]: ['track', 'take'],
+}
+
+const columnCards: Offered = {
+  [unpaid]: ['cancel', 'pay'],
+  [paid]: ['detail'],
+  [sent]: ['take'],
+  [received]: ['review'],
+}
+
+/** Whose orders they are: the mall's, or the school's. */
+export type OrderShop = 'ebapi' | 'columnapi'
+const shops = {
+  ebapi: { card: onCards, page: onPage, detail: '/packageB/order/detail', cancel: cancelMallOrder },
+  columnapi: {
+    card: columnCards,
+    page: onPage,
+    detail: '/packageC/columnsOrder/detail',
+    cancel: cancelColumnOrder,
+  },
 }
 
 /** What can be done with an order, on its card in a list or on its own page. */
 export function actionsOf(
   { _status, no_delivery, combination_id }: Order,
   place: 'card' | 'page',
+  shop: OrderShop = 'ebapi',
 ): OrderAction[] {
   const state = Number(_status._type)
-  const actions = (place === 'card' ? onCards : onPage)[state] ?? []
+  const actions = shops[shop][place][state] ?? []
   const isInGroup = place === 'page' && Number(combination_id) > 0 && state > 0
+  // The school says it the other way round.
+  const hasParcel = isOn(no_delivery ?? 0) === (shop === 'columnapi')
   return [
-    ...actions.filter((action) => action !== 'track' || !isOn(no_delivery ?? 0)),
+    ...actions.filter((action) => action !== 'track' || hasParcel),
     ...(isInGroup ? ['group' as const] : []),
   ]
 }
 
-const detail = (id: string) => route('/packageB/order/detail', { id })
-
 /** Does what a tap on an order asks for. Lists and pages hear `orderChanged`. */
-export function useOrderActions() {
+export function useOrderActions(shop: OrderShop = 'ebapi') {
   const task = useTask()
+  const detail = (id: string) => route(shops[shop].detail, { id })
 
   async function pay({ order_id: id, cartInfo: goods, pay_price: price }: Order) {
+    if (shop === 'columnapi') {
+      const columns = goods.map(({ productInfo }) => productInfo)
+      return openCashier(columnOrder({ id, columns, ios: systemName() === 'ios' }, true))
+    }
     if (Number(payload(await isStillOpen(id))) === 0) {
       emit('orderChanged', id)
       return msg('交易超时，订单已关闭')
@@ -70,7 +98,7 @@ export function useOrderActions() {
     openCashier(mallOrder({ id, goods, price }, true))
   }
   async function cancel({ order_id: id }: Order) {
-    const answer = await cancelMallOrder(id)
+    const answer = await shops[shop].cancel(id)
     const words = answer ? answer.msg : ''
     if (words !== '取消订单成功') return msg(words || '取消失败')
     emit('orderChanged', id)

@@ -5,7 +5,9 @@ import { onLaunched } from '@/store/run'
 import type { Order } from '@/types/order'
 import { payload } from '@/util/envelope'
 import { useEvent } from '@/util/events'
+import { getColumnOrder, getColumnOrders } from '@/util/http/columns'
 import { getOrder, getOrders } from '@/util/http/shop'
+import type { OrderShop } from './order-actions'
 
 const listOf = <T>(sent: T[] | undefined): T[] => (Array.isArray(sent) ? sent : [])
 
@@ -18,16 +20,19 @@ export const orderOf = (sent: Partial<Order>): Order & { id: string } => ({
   cartInfo: listOf(sent.cartInfo).map((one) => ({ ...one, productInfo: { ...one.productInfo } })),
 })
 
+const lists = { ebapi: getOrders, columnapi: getColumnOrders }
+const records = { ebapi: getOrder, columnapi: getColumnOrder }
+
 /** The user's orders, of one kind or all. */
-export const useOrders = (type?: number | string) =>
-  usePagedList(async (page) => listOf(payload(await getOrders(page, type))).map(orderOf))
+export const useOrders = (type?: number | string, shop: OrderShop = 'ebapi') =>
+  usePagedList(async (page) => listOf(payload(await lists[shop](page, type))).map(orderOf))
 
 /** The order that the screen was opened for. It loads anew when it has changed. */
-export function useOpenedOrder() {
+export function useOpenedOrder(shop: OrderShop = 'ebapi') {
   let id = ''
   const opened = useFirstLoad(async () => {
     await onLaunched()
-    return { order: orderOf(payload(await getOrder(id))), since: Date.now() }
+    return { order: orderOf(payload(await records[shop](id))), since: Date.now() }
   })
   onLoad((query = {}) => {
     id = query.id ?? ''

@@ -129,7 +129,7 @@ export const payNothing = (uni: Id) =>
   api.get('/columnapi/auth_api/pay_order_new', { paytype: 'zero', uni }, quiet)
 /** Opens the columns of an order that is paid. */
 export const deliverColumns = (id: Id) => api.post('/columnapi/column_api/fahuo', { id }, quiet)
-export const getColumnOrders = (page: number, type?: number) =>
+export const getColumnOrders = (page: number, type?: number | string) =>
   api.get<Order[]>('/columnapi/user_api/get_user_order_list_zg', { page, limit: 10, type }, quiet)
 export const getColumnOrder = (uni: Id) => api.get<Order>('/columnapi/user_api/get_order', { uni }, quiet)
 export const cancelColumnOrder = (order_id: Id) => api.get('/columnapi/auth_api/cancel_order', { order_id })

@@ -1,0 +1,49 @@
+import { expect, test } from './app'
+
+test('a column is tried, subscribed to where it is locked, and read on', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/pages/mix-mall/index/knowledge')
+  await page.getByText('软装小课').tap()
+  await page.getByText('窗帘的布与褶').tap()
+  await page.getByText('排污与化粪池').tap()
+  await expect(page.getByText(/本章共/)).toBeVisible()
+  await expect(page.locator('.reader__action')).toHaveText('立即订阅')
+
+  const next = page.getByText('下一篇')
+  await next.tap()
+  await page.locator('uni-modal').getByText('立即订阅').tap()
+  await page.getByText('立即支付').tap()
+  await page.locator('.pay__button').tap()
+  await page.locator('uni-modal').getByText('确定').tap()
+  await expect(page.getByText(/最新订阅/)).toBeVisible()
+  await expect(page.getByText('窗帘的布与褶').last()).toBeVisible()
+
+  // The chapter below has learned of it.
+  await page.goBack()
+  await expect(page.locator('.reader__action')).toHaveText('参与讨论')
+  await next.tap()
+  await expect(page.getByText(/第3期/)).toBeVisible()
+})
+
+test('a comment on a chapter waits until it is accepted, and a free column opens at once', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('13800000002')
+  await app.open('/packageC/columnsDetails/columnsDetails?id=414&type=0')
+  app.sandbox.faults.push({ path: 'buy_free', broken: true, times: 1 })
+  await page.getByText('立即订阅').tap()
+  await expect(page.getByText(/网络繁忙/)).toBeVisible()
+  await page.getByText('立即订阅').tap()
+  await page.getByText('立即阅读').tap()
+
+  await page.locator('.reader__action').tap()
+  const field = page.locator('.chapter-comments textarea')
+  await field.fill('附近有人代开发票吗')
+  await page.getByText('发表', { exact: true }).tap()
+  await page.getByText('好的').tap()
+  await expect(field).toHaveValue('附近有人代开发票吗')
+  await field.fill('第二遍听，记了两页笔记。谢谢潘工')
+  await page.getByText('发表', { exact: true }).tap()
+  await expect(page.locator('.chapter-comments__one', { hasText: '谢谢潘工' })).toBeVisible()
+})
