@@ -52,7 +52,7 @@ function create(ask: Ask) {
   const own = taken(ask, key)
   if (!own.length || uid === undefined) return sorry('订单已失效，请重新下单')
 
-  const coupon = world.coupons.find(({ id }) => id === number('couponId'))
+  const coupon = world.columnCoupons.find(({ id }) => id === number('couponId'))
   const off = Number(String(coupon?.coupon_price ?? 0).replaceAll(',', ''))
   const sum = own.reduce((all, { price }) => all + cents(price), 0)
   const amount = yuan(Math.max(0, sum - cents(off)))

@@ -25,6 +25,7 @@ function couponsOf(shop: 'ebapi' | 'columnapi'): Answers {
       .filter(({ owners }) => owners[Number(ask.viewer?.user.uid)])
       .map((one) => owned(ask, one))
   const path = `${shop}/coupons_api`
+  const forOrder = shop === 'ebapi' ? 'get_use_coupon_order' : 'get_user_coupon_order'
   return {
     [`${path}/get_issue_coupon_list`]: (ask) =>
       pageOf(
@@ -41,7 +42,7 @@ function couponsOf(shop: 'ebapi' | 'columnapi'): Answers {
       return fine('领取成功')
     }),
     [`${path}/get_use_coupons`]: signedIn(own),
-    [`${path}/get_use_coupon_order`]: signedIn((ask) =>
+    [`${path}/${forOrder}`]: signedIn((ask) =>
       own(ask).filter(
         ({ status, use_min_price }) => !status && amountIn(use_min_price) <= amountIn(ask.text('totalPrice')),
       ),

@@ -23,7 +23,11 @@ export const mall: Answers = {
     ),
   ),
   'ebapi/store_api/get_user_collect_product': signedIn((ask) => {
-    const own = those([...ask.world.goods.map(showGoods), ...columns(ask.world)], ask.world.favourites, ask.viewer)
+    const own = those(
+      [...ask.world.goods.map(showGoods), ...columns(ask.world)],
+      ask.world.favourites,
+      ask.viewer,
+    )
     return pageOf(own, ask, ask.number('limit', 10)).map(({ id, store_name, name, image, price }) => ({
       pid: id,
       is_zg: flag(name),

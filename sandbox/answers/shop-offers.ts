@@ -19,6 +19,27 @@ const showOffer = ({ world }: Ask, { id, goods: of, price, people }: GroupOffer)
 }
 const headOf = ({ world }: Ask, { members: [first] }: Group) => findMember(world, first)?.user
 
+/** Of goods and columns alike. */
+function countReviews({ world, text }: Ask) {
+  const all = reviewsOf(world, text('productId'))
+  const good = all.filter(isGood).length
+  const medium = all.filter(({ product_score }) => Number(product_score) === 3).length
+  return {
+    sum_count: all.length,
+    good_count: good,
+    in_count: medium,
+    poor_count: all.length - good - medium,
+  }
+}
+function listReviews(ask: Ask) {
+  const type = ask.number('type')
+  const own = reviewsOf(ask.world, ask.text('productId')).filter((review) => {
+    const score = Number(review.product_score)
+    return !type || [score >= 4, score === 3, score < 3][type - 1]
+  })
+  return pageOf(own, ask, ask.number('limit', 20))
+}
+
 /** Addresses, group buys, flash sales and reviews. */
 export const shopOffers: Answers = {
   'ebapi/user_api/user_address_list': signedIn((ask) => {
@@ -160,23 +181,8 @@ export const shopOffers: Answers = {
     }
   },
 
-  'ebapi/store_api/product_reply_count': ({ world, text }) => {
-    const all = reviewsOf(world, text('productId'))
-    const good = all.filter(isGood).length
-    const medium = all.filter(({ product_score }) => Number(product_score) === 3).length
-    return {
-      sum_count: all.length,
-      good_count: good,
-      in_count: medium,
-      poor_count: all.length - good - medium,
-    }
-  },
-  'ebapi/store_api/product_reply_list': (ask) => {
-    const type = ask.number('type')
-    const own = reviewsOf(ask.world, ask.text('productId')).filter((review) => {
-      const score = Number(review.product_score)
-      return !type || [score >= 4, score === 3, score < 3][type - 1]
-    })
-    return pageOf(own, ask, ask.number('limit', 20))
-  },
+  'ebapi/store_api/product_reply_count': countReviews,
+  'ebapi/store_api/product_reply_count_zg': countReviews,
+  'ebapi/store_api/product_reply_list': listReviews,
+  'ebapi/store_api/product_reply_list_zg': listReviews,
 }

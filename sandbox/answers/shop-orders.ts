@@ -8,7 +8,15 @@ import { now } from '../community/clock'
 import { change } from '../community/ledger'
 import { placeOrder } from '../community/orders'
 import type { Member } from '../content/members'
-import { findOrder, ordersOf, settleOrder, showOrder, stateOf, type StoredOrder } from '../mall/orders'
+import {
+  findOrder,
+  itemIn,
+  ordersOf,
+  settleOrder,
+  showOrder,
+  stateOf,
+  type StoredOrder,
+} from '../mall/orders'
 import {
   amountIn,
   chosen,
@@ -110,6 +118,33 @@ const item = (ask: Mine) => {
   return { order, found: order?.items.find(({ id }) => String(id) === picked) }
 }
 
+const toReview = signedIn((ask) => {
+  const { order, found } = item(ask)
+  if (!order || !found) return sorry('商品不存在')
+  return { cart_info: { cart_num: found.count, productInfo: itemIn(ask.world, order, found) } }
+})
+const review = signedIn((ask) => {
+  const { world, viewer, text, number } = ask
+  const { found } = item(ask)
+  if (!found || found.reviewed) return sorry('已经评价过了')
+  const bad = audit(ask, text('comment'))
+  if (bad) return bad
+  found.reviewed = true
+  const { nickname, avatar, icon, grade, ip_home } = viewer.user
+  const own = (world.reviews[found.goods] ??= [])
+  own.unshift({
+    ...{ nickname, avatar, icon, grade, user_home: ip_home },
+    id: now(world),
+    product_score: number('product_score'),
+    star: number('product_score'),
+    add_time: Math.floor(now(world) / 1000),
+    suk: chosen(world, found).attrInfo?.suk,
+    comment: text('comment'),
+    pics: text('pics').split(',').filter(Boolean),
+  })
+  return fine('评价成功')
+})
+
 /** Orders of the mall, from their price to the review. */
 export const shopOrders: Answers = {
   'ebapi/auth_api/confirm_order': signedIn(preview),
@@ -184,31 +219,8 @@ export const shopOrders: Answers = {
     return fine('申请成功')
   }),
 
-  'ebapi/store_api/get_order_product': signedIn((ask) => {
-    const { found } = item(ask)
-    return found
-      ? { cart_info: { cart_num: found.count, productInfo: chosen(ask.world, found) } }
-      : sorry('商品不存在')
-  }),
-  'ebapi/user_api/user_comment_product': signedIn((ask) => {
-    const { world, viewer, text, number } = ask
-    const { found } = item(ask)
-    if (!found || found.reviewed) return sorry('已经评价过了')
-    const bad = audit(ask, text('comment'))
-    if (bad) return bad
-    found.reviewed = true
-    const { nickname, avatar, icon, grade, ip_home } = viewer.user
-    const own = (world.reviews[found.goods] ??= [])
-    own.unshift({
-      ...{ nickname, avatar, icon, grade, user_home: ip_home },
-      id: now(world),
-      product_score: number('product_score'),
-      star: number('product_score'),
-      add_time: Math.floor(now(world) / 1000),
-      suk: chosen(world, found).attrInfo?.suk,
-      comment: text('comment'),
-      pics: text('pics').split(',').filter(Boolean),
-    })
-    return fine('评价成功')
-  }),
+  'ebapi/store_api/get_order_product': toReview,
+  'columnapi/store_api/get_order_product': toReview,
+  'ebapi/user_api/user_comment_product': review,
+  'columnapi/user_api/user_comment_product': review,
 }

@@ -68,9 +68,11 @@ const words: Record<OrderState, [title: string, text: string]> = {
   [OrderState.done]: ['已完成', '交易完成，谢谢光临'],
 }
 
-const column = (world: World, { goods, price }: StoredOrder['items'][number]) => {
-  const found = findColumn(world, goods)
-  return found ? orderedColumn(found, price) : { id: goods, store_name: '已下架' }
+/** What was ordered, as its order shows it. */
+export function itemIn(world: World, { ofColumns }: StoredOrder, item: StoredOrder['items'][number]) {
+  if (!ofColumns) return chosen(world, item)
+  const found = findColumn(world, item.goods)
+  return found ? orderedColumn(found, item.price) : { id: item.goods, store_name: '已下架' }
 }
 
 export function showOrder(world: World, order: StoredOrder): Order | undefined {
@@ -102,7 +104,7 @@ export function showOrder(world: World, order: StoredOrder): Order | undefined {
     total_price: amount.toFixed(2),
     cash_type: order.ofColumns,
     cartInfo: items.map((item) => ({
-      productInfo: order.ofColumns ? column(world, item) : chosen(world, item),
+      productInfo: itemIn(world, order, item),
       product_id: item.goods,
       cart_num: item.count,
       truePrice: item.price.toFixed(2),

@@ -175,3 +175,12 @@ export interface OrderedColumn extends ChosenGoods {
   /** 1: with chapters */
   is_column?: Flag
 }
+
+/** A column as promoters see it. */
+export interface RecommendedColumn extends Column {
+  test_nickname?: string
+  /** number of the newest chapter */
+  num_q?: number
+  /** what its sale brings, in yuan */
+  income?: number | string
+}

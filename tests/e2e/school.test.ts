@@ -41,7 +41,7 @@ test('a comment on a chapter waits until it is accepted, and a free column opens
   const field = page.locator('.chapter-comments textarea')
   await field.fill('附近有人代开发票吗')
   await page.getByText('发表', { exact: true }).tap()
-  await page.getByText('好的').tap()
+  await page.locator('uni-modal').getByText('好的').tap()
   await expect(field).toHaveValue('附近有人代开发票吗')
   await field.fill('第二遍听，记了两页笔记。谢谢潘工')
   await page.getByText('发表', { exact: true }).tap()

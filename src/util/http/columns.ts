@@ -7,6 +7,7 @@ import type {
   ColumnKind,
   ColumnOrderPreview,
   ColumnRecord,
+  RecommendedColumn,
   ShelfEntry,
 } from '@/types/column'
 import type { Flag, Id, LimitPage } from '@/types/common'
@@ -59,6 +60,20 @@ export interface ColumnFilter {
 /** Ten of them; `count` tells how many there are. */
 export const searchColumns = (filter: ColumnFilter, page: number) =>
   api.post<Column[]>('/columnapi/column_api/search', { ...filter, page }, quiet)
+
+export interface RecommendedFilter {
+  sorts: 'pid' | 'price' | 'sales'
+  order: 'ASC' | 'DESC' | ''
+  /** the word */
+  select: string
+}
+/** What a promoter can recommend; `count` tells how many there are. */
+export const getRecommendedColumns = (filter: RecommendedFilter, page: number) =>
+  api.post<RecommendedColumn[]>(
+    '/ebapi/column_api/recommendProductList',
+    { size: 10, page, ...filter },
+    quiet,
+  )
 
 export const getColumn = (id: Id) =>
   api.post<ColumnRecord>('/columnapi/column_api/get_column_list', { id, order: inOrder }, quiet)
