@@ -2,16 +2,23 @@ import type { Id } from '@/types/common'
 import { isRefused } from './envelope'
 import { pass } from './hand-over'
 import { getUserCardInfo } from './http/profile'
-import { route, routerTo } from './navigation'
+import { openRoute, route } from './navigation'
+
+/** Whose card is on its way: tapped again it doesn't open twice, and a tap on somebody else counts instead. */
+let awaited: Id | undefined
 
 /**
  * What a tap on a member's name or avatar does: the member's card opens when the back-end allows it, and stays
  * closed without a word when not, or when the member is shown anonymously.
  */
 export async function openUserCard(uid: Id | undefined, anonymous = false) {
-  if (!uid) return
+  if (!uid || uid === awaited) return
+  awaited = uid
   const answer = await getUserCardInfo({ uid }).catch(() => undefined)
-  if (!answer || isRefused(answer.data) || anonymous) return
-  pass('openedCard', answer.data.data)
-  routerTo({ url: route('/packageA/ucard/ucard', { id: uid }) })
+  if (awaited !== uid) return
+  if (answer && !isRefused(answer.data) && !anonymous) {
+    pass('openedCard', answer.data.data)
+    await openRoute(route('/packageA/ucard/ucard', { id: uid }))
+  }
+  awaited = undefined
 }

@@ -77,6 +77,30 @@ test('work unit and school are chosen, typed, and refused', async ({ app, page }
   await expect(row(page, '工作单位')).toContainText('婺源木作工坊有限公司')
 })
 
+test('a school that is chosen while the work unit is still being saved is saved, too', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('13800000002')
+  const newcomer = app.sandbox.members[1]
+  await app.open('/packageA/ucard/ucard-edit')
+  await expect(row(page, '工作单位')).toContainText('未选择')
+  app.sandbox.faults = [{ path: 'updateotheruserinfo', delay: 4000, times: 1 }]
+  for (const [label, name] of [
+    ['工作单位', '自家小店'],
+    ['学校', '村小'],
+  ]) {
+    await row(page, label).tap()
+    await page.locator('.m-search:visible .m-search__outside').tap()
+    await page.locator('.organisation__link:visible').tap()
+    await page.locator('.text-field input').fill(name)
+    await page.locator('.main-button:visible', { hasText: '确认' }).tap()
+    await expect(row(page, label)).toContainText(name)
+  }
+  await expect.poll(() => newcomer.school?.name).toBe('村小')
+  expect(newcomer.company?.name).toBe('自家小店')
+})
+
 test('who leaves a chooser before it knows the saved work unit keeps that', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageA/ucard/ucard-edit')

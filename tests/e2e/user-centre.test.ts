@@ -43,12 +43,20 @@ test('a card that was seen before shows at once, and then as it is now', async (
   await expect(page.locator('.member-head__name')).toHaveText('新名字')
 })
 
-test('a card opens with what the tap on its member has brought', async ({ app, page }) => {
+test('a card opens once, with what the tap on its member has brought', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageA/ucenter-list/page-fans')
-  app.sandbox.faults.push({ path: 'getUserOtherInfo', delay: 8000 })
-  await page.locator('.drel-nickname__name', { hasText: '阿禾和阿木的老屋' }).tap()
+  const member = page.locator('.drel-nickname__name', { hasText: '阿禾和阿木的老屋' })
+  await member.waitFor()
+  app.sandbox.faults = [
+    { path: 'user/userCard', delay: 1000, times: 2 },
+    { path: 'getUserOtherInfo', delay: 8000 },
+  ]
+  await member.tap()
+  await member.tap()
   await expect(page.locator('.member-head__name')).toHaveText('阿禾和阿木的老屋', { timeout: 6000 })
+  await page.getByLabel('返回').tap()
+  await expect(member).toBeVisible()
 })
 
 test('people are found by where they work', async ({ app, page }) => {

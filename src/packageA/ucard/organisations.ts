@@ -38,13 +38,18 @@ export function useOrganisations() {
       if (!holds) showSaved()
     }
   }
+  const isOther = () =>
+    !!saved.value &&
+    (store.unitAdd.list.name !== saved.value.company.name ||
+      store.schoolAdd.list.name !== saved.value.school.name)
   const saving = useTask()
-  onShow(() => {
-    if (!saved.value) return
-    const { company, school } = saved.value
-    const isOther = store.unitAdd.list.name !== company.name || store.schoolAdd.list.name !== school.name
-    if (isOther) void saving.run(save)
-  })
+  onShow(
+    () =>
+      void saving.run(async () => {
+        // The other one may be chosen while the first is still being saved.
+        while (isOther()) await save()
+      }),
+  )
 
   return { saved, load }
 }
