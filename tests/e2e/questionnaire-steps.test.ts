@@ -23,10 +23,21 @@ test('a questionnaire is made in its steps, and keeps on the way back what was c
   await next(page)
 
   await test.step('its problems', async () => {
+    const words = page.locator('.problem-editor textarea').first()
     await page.getByText('+问答题').tap()
-    await page.locator('.problem-editor textarea, .problem-editor input').first().fill('一年烧几担？')
+    await words.fill('一年几担？')
     await page.getByText('确认', { exact: true }).last().tap()
-    await expect(page.locator('.problem')).toContainText('一年烧几担？')
+    for (const [before, after] of [
+      ['一年几担？', '一年烧几担？'],
+      ['一年烧几担？', '一年烧几担柴？'],
+    ]) {
+      await page.locator('.problem', { hasText: before }).tap()
+      await page.getByText('编辑', { exact: true }).tap()
+      await expect(words).toHaveValue(before)
+      await words.fill(after)
+      await page.getByText('确认修改').tap()
+    }
+    await expect(page.locator('.problem')).toContainText('一年烧几担柴？')
   })
   await test.step('back to the beginning, where something changes', async () => {
     await before(page)

@@ -29,3 +29,15 @@ it('keeps what somebody has filled in for them alone, until it was sent', () => 
   sent('report', 5)
   expect([form, unsent(blank, 'report', 5)]).toEqual([blank(), blank()])
 })
+
+it('begins with what the back-end holds by now, unless something was filled in', () => {
+  const open = (reason: string) => unsent(() => ({ ...blank(), reason }), 'problem', 7)
+  open('A').reason = 'B'
+  expect(open('A').reason).toBe('B')
+  sent('problem', 7)
+  expect(open('B').reason).toBe('B')
+  sent('problem', 7)
+  expect(open('B').reason).toBe('B')
+  open('B').reason = 'C'
+  expect(open('D').reason).toBe('C')
+})
