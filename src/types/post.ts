@@ -286,7 +286,7 @@ export interface PostPoster extends Pick<
 
 /** What the asker of a bounty question can charge its onlookers. */
 export interface OnlookerFees {
-  scoreType: { id: Id; name: string }[]
+  scoreType?: { id: Id; name: string }[]
   /** the wallets of the asker and of whoever gave the accepted answer */
   selfWalletOpen: Flag
   acceptWalletOpen: Flag

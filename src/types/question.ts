@@ -135,7 +135,7 @@ export interface RespondentDepartment {
 export interface BountyOptions {
   openScore: Flag
   openMoney: Flag
-  scoreType: { id: Id; name: string; flag: string }[]
+  scoreType?: { id: Id; name: string; flag: string }[]
   /** the user's points, by `flag` */
   scoreInfo: Record<string, number | string>
   wallet: TokenBalance

@@ -66,3 +66,19 @@ test('a bounty in tokens is paid first; who gives that up finds the question aga
   await expect(title(page)).toHaveValue('')
   await says(page, '未设置')
 })
+
+test('where a site has no points, bounties and fees are in tokens', async ({ app, page }) => {
+  await app.signIn()
+  const question = app.sandbox.posts.find(({ id }) => id === 71)
+  Object.assign(question ?? {}, { author_uid: 1001 })
+  const open = { openScore: 0, openMoney: 1, scoreType: null }
+  const answered = (path: string, data: object) => ({ path, envelope: { code: 200, msg: 'ok', data } })
+  app.sandbox.faults = [
+    answered('answer/getuserscoreanswer', { ...open, selfWalletOpen: 1, acceptWalletOpen: 1 }),
+    answered('answer/getuserscore', { ...open, isWalletOpen: 1, wallet: { token_other: '12.50' } }),
+  ]
+  await app.open('/packageB/publish/select-reward')
+  await says(page, '可使用乡币：12.5')
+  await app.open('/packageB/publish/post-circusee?fid=71')
+  await says(page, '免费')
+})
