@@ -34,7 +34,7 @@ interface Work {
 /** The three ways in which writing ends: it is published, kept as a draft, or given up. */
 export function useFinishing(kind: Kind, work: Work) {
   const { written, surroundings, inOrganisation, settle, published, carryOn } = work
-  const { around, choose, detach } = surroundings
+  const { around, choose } = surroundings
   const leave = useLeave()
   const steps = useSteps({ written, around, carryOn })
   /** the first publishing of a reopened draft says so */
@@ -123,7 +123,6 @@ export function useFinishing(kind: Kind, work: Work) {
   })
 
   async function wasPublished({ fid }: Sent, info: string, reviewed: boolean) {
-    detach()
     end()
     if (reviewed) msg(info)
     else {
