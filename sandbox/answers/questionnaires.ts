@@ -60,14 +60,15 @@ export const questionnaires: Answers = {
     const found = findQuestionnaire(world, text('id'))
     if (!found) return gone()
     const { id, by, title, content, image, end_time, is_anonymous, is_show, is_edit_power, time } = found
+    const post = world.posts.find(({ qid }) => String(qid) === String(id))
     return {
       ...{ id, title, content, image, is_show, is_edit_power },
-      create_time: moment(time),
+      create_time: moment(post?.time ?? time),
       end_time: end_time || '无限制',
       uid: by,
       nickname: findMember(world, by)?.user.nickname,
       is_anonymous: is_anonymous ? '是' : '否',
-      thread: world.posts.find(({ qid }) => String(qid) === String(id))?.id,
+      thread: post?.id,
     }
   },
 
