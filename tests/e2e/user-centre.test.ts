@@ -52,8 +52,7 @@ test('a card opens once, with what the tap on its member has brought', async ({ 
     { path: 'user/userCard', delay: 1000, times: 2 },
     { path: 'getUserOtherInfo', delay: 8000 },
   ]
-  await member.tap()
-  await member.tap()
+  await member.dblclick()
   await expect(page.locator('.member-head__name')).toHaveText('阿禾和阿木的老屋', { timeout: 6000 })
   await page.getByLabel('返回').tap()
   await expect(member).toBeVisible()
