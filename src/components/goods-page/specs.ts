@@ -2,7 +2,7 @@ import type { Attribute, Combination, Offer } from '@/types/mall'
 
 /** The first value of each choice. */
 export const firstChoice = (attributes: Attribute[]) =>
-  attributes.map(({ attr_value: [first] }) => first?.attr ?? '')
+  attributes.map(({ attr_value: [first] = [] }) => first?.attr ?? '')
 
 /** What the chosen values make together, if it exists. */
 export const combinationOf = ({ combinations }: Pick<Offer, 'combinations'>, choice: string[]) =>
