@@ -63,13 +63,14 @@ export function priceOf(world: World, picked: Picked, viewer?: Member): number {
 export const stockOf = (goods: StoredGoods, unique: string) =>
   combinationOf(goods, unique)?.stock ?? goods.stock
 
-export function chosen(world: World, { goods: id, unique }: Picked): ChosenGoods {
+export function chosen(world: World, picked: Picked): ChosenGoods {
+  const { goods: id, unique } = picked
   const goods = findGoods(world, id)
   if (!goods) return { id, store_name: '已下架' }
   const combination = combinationOf(goods, unique)
   return {
     ...showGoods(goods),
-    attrInfo: combination && { suk: combination.suk, price: combination.price },
+    attrInfo: combination && { suk: combination.suk, price: priceOf(world, picked) },
   }
 }
 

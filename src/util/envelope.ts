@@ -36,7 +36,7 @@ export function payload<T>(answer: Answer<T> | ApiAnswer<T>): T {
 }
 
 /** A list that was asked for: none counts as an empty one. */
-export function listed<T>(answer: Answer<T[]>): T[] {
-  const list = payload(answer)
+export function listed<T>(answer: Answer<T[]> | ApiAnswer<T[]>): T[] {
+  const list = payload(answer as ApiAnswer<T[]>)
   return Array.isArray(list) ? list : []
 }

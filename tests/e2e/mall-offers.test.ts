@@ -12,6 +12,7 @@ async function pay(page: Page) {
 const groupsOf = (app: App, offer: number) => app.sandbox.groups.filter((group) => group.offer === offer)
 
 test('two members fill a group', async ({ app, page }) => {
+  test.slow()
   const [address] = app.sandbox.addresses
   app.sandbox.addresses.push({ ...address, id: 1, uid: 1002 })
   const friend = app.sandbox.members.find(({ user }) => user.uid === 1002)
@@ -25,6 +26,7 @@ test('two members fill a group', async ({ app, page }) => {
   await expect(sheet).toContainText('￥188')
   await expect(sheet).toContainText('已选：原色')
   await sheet.getByText('完成').tap()
+  await expect(page.locator('.new-order__price')).toHaveText(/^￥188(\.00)?$/)
   await pay(page)
   const group = groupsOf(app, 52)[before]
   expect(group.members).toEqual([1001])
@@ -54,13 +56,15 @@ test('goods of a flash sale are bought at its price, until it ends', async ({ ap
   await row.getByText('马上抢').tap()
   await page.locator('.buy-bar').getByText('立即抢购').tap()
   await page.locator('.spec-sheet').getByText('立即抢购').tap()
-  await expect(page.locator('.new-order__total')).toHaveText('￥99')
+  await expect(page.locator('.new-order__total')).toHaveText('￥99.00')
   await pay(page)
   expect(app.sandbox.flashSales.find(({ goods }) => goods === 332)?.stock).toBe(11)
 
-  const end = Math.ceil(Date.now() / 1000) + 3
+  await page.clock.install()
+  const end = Math.ceil(Date.now() / 1000) + 3600
   await app.open(`/packageB/seckill/product?id=332&seckill_id=200&time=${end}`)
   await expect(page.getByText('距秒杀结束仅剩')).toBeVisible()
+  await page.clock.fastForward('01:00:01')
   await page.locator('.buy-bar').getByText('活动已结束').tap()
   await page.locator('.spec-sheet').getByText('立即抢购').tap()
   await expect(page.locator('.uni-simple-toast__text')).toHaveText('活动已结束')

@@ -1,8 +1,6 @@
 import type { Id } from '@/types/common'
 import type { SentCoupon } from '@/types/mall'
-import { payload } from '@/util/envelope'
 import { isOn } from '@/util/flag'
-import type { ApiAnswer } from '@/util/transport'
 
 /** A coupon in plain meaning. */
 export interface Coupon {
@@ -35,11 +33,5 @@ export const couponOf = (sent: SentCoupon): Coupon => ({
   status: Number(sent.status ?? 0),
   used: sent.use_time ? new Date(sent.use_time * 1000).toLocaleDateString('sv-SE') : '',
 })
-
-/** What a request for coupons brought; some back-ends say "" for none. */
-export function couponsIn(answer: ApiAnswer<SentCoupon[]>): Coupon[] {
-  const sent = payload(answer)
-  return Array.isArray(sent) ? sent.map(couponOf) : []
-}
 
 export const termOf = ({ least }: Coupon) => (least > 0 ? `满${least}元使用` : '无使用限制')
