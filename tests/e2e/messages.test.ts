@@ -94,3 +94,15 @@ test('a push is made, changed and deleted', async ({ app, page }) => {
   await page.getByText('确定', { exact: true }).tap()
   await expect(row).toHaveCount(0)
 })
+
+test('who is followed on their card is followed in the list of followers', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/user/message/new-follow')
+  const follower = page.locator('.follower').filter({ hasText: '老井新水' })
+  await expect(follower).toContainText('回粉')
+  await follower.locator('.drel-user').tap({ position: { x: 60, y: 12 } })
+  await page.locator('[class*=follow-button]').filter({ hasText: '关注', visible: true }).first().tap()
+  await expect(page.getByText('关注成功')).toBeVisible()
+  await page.goBack()
+  await expect(follower).toContainText('已关注')
+})
