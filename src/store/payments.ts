@@ -4,8 +4,11 @@ import { methodsOff, type PayMethod } from '@/util/payment-words'
 import { useStore } from './index'
 import { useInitStore } from './init'
 
-/** What an order is for: a tip for a post, its hidden part, the answers to a question, a forum's membership, a plan. */
-export type Purpose = `${'tip' | 'read' | 'look' | 'forum' | 'member'}-${Id}`
+/**
+ * What an order is for: a tip for a post, its hidden part, the answers to a question, a forum's membership, a plan,
+ * a package of tokens.
+ */
+export type Purpose = `${'tip' | 'read' | 'look' | 'forum' | 'member' | 'tokens'}-${Id}`
 
 /** Users of the same phone pay each for themselves. */
 const ownName = (purpose: Purpose) => `${useStore().userInfo.uid ?? ''} ${purpose}`

@@ -61,6 +61,32 @@ test('whoever leaves while money is on its way is warned before more is sent', a
   await expect(page.getByText('提现结果未知')).toBeVisible()
 })
 
+test('tokens that may be paid already are not sold again', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageB/wallet/wallet')
+  const order = async () => {
+    await page.getByText('充值', { exact: true }).tap()
+    await page.getByText('300乡币').tap()
+    await page.getByText('立即充值').tap()
+  }
+  await order()
+  await page.getByText('支付宝支付').tap()
+  app.sandbox.faults = [
+    { path: 'sandbox/paid', lost: true },
+    { path: 'queryorder', broken: true },
+  ]
+  await page.locator('.pay__button').tap()
+  await page.locator('uni-modal').getByText('确定').tap()
+  await page.locator('uni-modal').getByText('重新支付').tap()
+  await page.goBack()
+
+  app.sandbox.faults = []
+  await order()
+  await expect(page.locator('uni-toast')).toContainText('支付成功')
+  await expect(page.locator('.recharge__sum')).toHaveText('1500')
+  expect(app.ordered).toHaveLength(1)
+})
+
 test('whoever knows the pay password changes it; no route leads around that', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageB/wallet/config_code')
