@@ -55,5 +55,5 @@ export function withinIncome(typed: string, income: CashOutTerms['has_income']) 
   return amount
 }
 
-export const limitsOf = ({ min_out, max_out }: CashOutTerms) =>
+export const limitsOf = ({ min_out = 0, max_out }: Partial<CashOutTerms>) =>
   `提现金额最低${min_out}元，最高${Number(max_out) ? `${max_out}元` : '无上限'}`
