@@ -1,6 +1,7 @@
 import { onScopeDispose } from 'vue'
 import type { Id } from '@/types/common'
 import type { Forum } from '@/types/forum'
+import type { Address } from '@/types/mall'
 import type { Post } from '@/types/post'
 import type { Topic } from '@/types/topic'
 import type { User } from '@/types/user'
@@ -40,8 +41,9 @@ export interface AppEvents {
   ownCardSaved: void
   /** something came into the cart, or left it for an order */
   refreshCartList: void
-  /** the user's addresses, or coupons, are others now */
-  addressesChanged: void
+  /** the user has stored this address */
+  addressesChanged: Address
+  /** the user's coupons are others now */
   couponsChanged: void
   /** an order was paid, reviewed or given back: lists and screens that show it load it anew */
   orderChanged: Id
