@@ -16,7 +16,12 @@ test('a drawing is ordered with an address, a coupon and points, and paid later 
   await page.locator('.set-row', { hasText: '积分抵扣' }).locator('.uni-switch-input').tap()
   await expect(page.getByText('￥487.60')).toBeVisible()
 
-  app.sandbox.faults.push({ path: 'create_order_new', lost: true, times: 1 })
+  app.sandbox.faults.push(
+    { path: 'create_order_new', envelope: { code: 200, msg: '商品刚刚下架', data: {} }, times: 1 },
+    { path: 'create_order_new', lost: true, times: 1 },
+  )
+  await page.getByText('立即支付').tap()
+  await expect(page.getByText('商品刚刚下架')).toBeVisible()
   await page.getByText('立即支付').tap()
   await expect(page.getByText(/网络繁忙/)).toBeVisible()
   await page.getByText('立即支付').tap()

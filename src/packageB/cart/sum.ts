@@ -6,6 +6,10 @@ import { cents, yuan } from '@/util/money'
 export const countOf = ({ cart_num, trueStock }: CartEntry) =>
   trueStock > 0 ? Math.min(cart_num, trueStock) : cart_num
 
+/** How many can be chosen. */
+export const mostOf = ({ cart_limit, trueStock }: CartEntry) =>
+  Math.min(Number(cart_limit) || Infinity, Math.max(1, trueStock))
+
 /** What entries cost together; members pay less for some. */
 export const sumOf = (entries: CartEntry[], isMember: boolean) =>
   yuan(
