@@ -81,3 +81,55 @@ test('what was looked at is found by its day, and forgotten', async ({ app, page
   await gone.locator('.slide-row__delete').tap()
   await expect(page.getByText('还没有浏览记录')).toBeVisible()
 })
+
+test('an order moves on to the next tab, and closes its page when it is cancelled', async ({ app, page }) => {
+  const [unpaid] = (app.sandbox.mallOrders = app.sandbox.mallOrders.filter(({ paid }) => !paid))
+  app.sandbox.mallOrders.push({ ...unpaid, id: 20250099 })
+  await app.signIn()
+  await app.open('/packageB/order/order?id=2')
+  await expect(page.getByText('没有相关订单')).toBeVisible()
+  const tabs = page.locator('.tab-strip')
+  const cards = page.locator('.order-card:visible')
+  await tabs.getByText('待付款').tap()
+  await cards.last().locator('.order-card__time').tap()
+  await page.getByText('取消订单').last().tap()
+  await expect(page.getByText('订单已取消')).toBeVisible()
+  await expect(cards).toHaveCount(1)
+
+  await page.getByText('立即支付').tap()
+  await page.locator('.pay__button').tap()
+  await page.locator('uni-modal').getByText('确定').tap()
+  await expect(page.getByText('查看订单')).toBeVisible()
+  await page.goBack()
+  await tabs.getByText('待发货').tap()
+  await expect(cards).toHaveCount(1)
+})
+
+test('an address keeps each change, and the order that it was chosen for shows it', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageB/cart/cart')
+  await page.getByText('去结算').tap()
+  const row = page.locator('.address-row')
+  await row.tap()
+  const first = page.locator('.address-list__one').first()
+  const place = page.locator('.address-editor__field input').last()
+  for (const [before, after] of [
+    [/前溪村/, '前溪村13号'],
+    ['前溪村13号', '前溪村14号'],
+  ] as const) {
+    await first.getByText('编辑').tap()
+    await expect(place).toHaveValue(before)
+    await place.fill(after)
+    await page.getByText('提交', { exact: true }).tap()
+    await expect(first).toContainText(after)
+  }
+  // Who gives up finds it as it was.
+  await first.getByText('编辑').tap()
+  await place.fill('别处')
+  await page.locator('.screen-bar__back:visible').tap()
+  await first.getByText('编辑').tap()
+  await expect(place).toHaveValue('前溪村14号')
+  await page.locator('.screen-bar__back:visible').tap()
+  await page.locator('.screen-bar__back:visible').tap()
+  await expect(row).toContainText('前溪村14号')
+})

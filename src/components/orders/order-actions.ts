@@ -81,8 +81,11 @@ export function actionsOf(
   ]
 }
 
-/** Does what a tap on an order asks for. Lists and pages hear `orderChanged`. */
-export function useOrderActions(shop: OrderShop = 'ebapi') {
+/**
+ * Does what a tap on an order asks for. Lists and pages hear `orderChanged`; `closed` is called when the order is no
+ * more.
+ */
+export function useOrderActions(shop: OrderShop = 'ebapi', closed?: () => unknown) {
   const task = useTask()
   const detail = (id: string) => route(shops[shop].detail, { id })
 
@@ -93,7 +96,8 @@ export function useOrderActions(shop: OrderShop = 'ebapi') {
     }
     if (Number(payload(await isStillOpen(id))) === 0) {
       emit('orderChanged', id)
-      return msg('交易超时，订单已关闭')
+      msg('交易超时，订单已关闭')
+      return closed?.()
     }
     openCashier(mallOrder({ id, goods, price }, true))
   }
@@ -103,6 +107,7 @@ export function useOrderActions(shop: OrderShop = 'ebapi') {
     if (words !== '取消订单成功') return msg(words || '取消失败')
     emit('orderChanged', id)
     msg('订单已取消')
+    await closed?.()
   }
   async function take({ order_id: id }: Order) {
     const content = '请确定您已收到货物且无误后再确认收货'
