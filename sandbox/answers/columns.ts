@@ -71,6 +71,15 @@ function chapter(ask: Ask) {
   if (uid) ask.world.columnReads.set(`${uid}-${column.id}`, now(ask.world))
   return showText(column, one)
 }
+/** The older answer keeps the article, or the path of its sound or film, apart from what explains it. */
+function olderChapter(ask: Ask) {
+  const shown = chapter(ask)
+  if (shown instanceof Reply) return shown
+  const { id, name, type, img, content, media_url, is_read } = shown
+  const info =
+    type === ColumnKind.article ? { info: content } : { info: media_url?.replace('/api/', ''), content }
+  return { id, name, type, img, is_read, ...info }
+}
 const isSet = about('gid', (ask, column) => ({ is_set: flag(hasColumn(ask.world, uidOf(ask), column)) }))
 const catalog = about('gid', ({ text }, column) => showChapters(column, text('order') === 'DESC'))
 
@@ -123,17 +132,19 @@ export const columnAnswers: Answers = {
   },
 
   'columnapi/column_api/get_column_list': about('id', (ask, column) => {
+    if (column.type !== ColumnKind.chapters) return { info: '单品不存在' }
     column.views++
     return showRecord(ask.world, column, uidOf(ask), ask.text('order').startsWith('sort desc'))
   }),
   'columnapi/column_api/get_product': about('id', (ask, column) => {
+    if (column.type === ColumnKind.chapters) return { info: '单品不存在' }
     column.views++
     return showRecord(ask.world, column, uidOf(ask))
   }),
   'columnapi/column_api/is_sets': isSet,
   'ebapi/column_api/is_sets': isSet,
   'columnapi/column_api/productinfo': chapter,
-  'columnapi/column_api/get_content': chapter,
+  'columnapi/column_api/get_content': olderChapter,
   'columnapi/column_api/get_column_catalog': catalog,
   'ebapi/column_api/get_column_catalog': catalog,
 

@@ -108,7 +108,7 @@ export function showText({ author }: StoredColumn, chapter: StoredChapter): Chap
   const { id, name, type } = chapter
   const media = type === ColumnKind.audio ? 'tune-185.wav' : type === ColumnKind.video ? 'house.mp4' : ''
   return {
-    ...{ id, name, type, author, content: textOf(chapter) },
+    ...{ id, name, type, author, content: textOf(chapter), is_read: flag(chapter.trial) },
     m_type: flag(media),
     media_url: media && `/api/media/${media}`,
     img: `/api/pictures/construction-${id % 90}-600x400.svg`,

@@ -122,7 +122,15 @@ const own: Record<number, Partial<StoredColumn>> = {
   404: { author: designer },
   411: { cash_type: 2 },
   412: { is_member_goods: 1, member_price: 99 },
-  413: { is_member_discount: 1, member_price: 39, author: mason },
+  413: {
+    ...{ is_member_discount: 1, member_price: 39, author: mason },
+    price_project: {
+      item: [
+        { is_cash: 1, is_jifen: 0, amount: 59, member_price: 39 },
+        { is_cash: 1, is_jifen: 1, amount: 30, member_price: 20, jifen_num: 300, jifen_name: '积分' },
+      ],
+    },
+  },
   415: { author: undefined },
   471: { author: designer },
   472: { author: designer },

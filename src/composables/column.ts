@@ -5,7 +5,7 @@ import { judgeLoginRedirect } from '@/store/redirect'
 import { ColumnKind, type Chapter, type ColumnRecord } from '@/types/column'
 import type { Id } from '@/types/common'
 import { chaptersOf } from '@/util/column'
-import { payload } from '@/util/envelope'
+import { payload, refusal, Refused } from '@/util/envelope'
 import { useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import {
@@ -47,16 +47,26 @@ export function useColumn() {
     const { is_set } = payload(await hasSubscribed(id.value))
     if (own.value) own.value.subscribed = isOn(is_set ?? 0)
   }
-  /** Without a kind it counts as a column with chapters, until its record says otherwise. */
+  const recordOf = async (get: typeof getColumn, column: Id) => {
+    const found = payload(await get(column))
+    // In place of what is gone come words alone.
+    if (!found.id) throw new Refused(refusal({ data: found }).info || '内容不存在')
+    return found
+  }
+  /** Links don't always say what they lead to: without a kind it is a column with chapters, or else a single item. */
+  const find = (column: Id, kind?: string) =>
+    kind === undefined
+      ? recordOf(getColumn, column).catch(() => recordOf(getSingle, column))
+      : recordOf(Number(kind) === ColumnKind.chapters ? getColumn : getSingle, column)
+
   async function open(column: Id, kind?: string) {
     if (!id.value) {
       id.value = String(column)
       const shared = known.get(id.value) ?? { subscribed: false, readers: 0 }
       known.set(id.value, { ...shared, readers: shared.readers + 1 })
     }
-    const get = kind === undefined || Number(kind) === ColumnKind.chapters ? getColumn : getSingle
-    const [sent] = await Promise.all([get(column), ask()])
-    if (own.value) own.value.record = payload(sent)
+    const [found] = await Promise.all([find(column, kind), ask()])
+    if (own.value) own.value.record = found
   }
   onScopeDispose(() => {
     if (own.value && !--own.value.readers) known.delete(id.value)
@@ -65,6 +75,12 @@ export function useColumn() {
 
   const { isMember } = useMembership()
   const task = useTask()
+  /** What costs nothing opens at once. */
+  async function take() {
+    payload(await takeFreeColumn(id.value))
+    if (own.value) own.value.subscribed = true
+    void useStore().getGoodsNum()
+  }
   /** Visitors on iPhones may buy without an account. */
   const subscribe = (asVisitor = false) =>
     (asVisitor || judgeLoginRedirect()) &&
@@ -74,9 +90,7 @@ export function useColumn() {
       if (isOn(column.is_member_goods ?? 0) && !isMember.value)
         return routerTo({ url: '/packageB/member/member-center' })
       if (isOn(column.is_free ?? 0)) {
-        payload(await takeFreeColumn(id.value))
-        own.value.subscribed = true
-        void useStore().getGoodsNum()
+        await take()
         return msg('订阅成功')
       }
       const { cartId: ids } = payload(await buyColumn(id.value, asVisitor))
@@ -118,6 +132,7 @@ export function useColumn() {
     subscribed: computed(() => !!own.value?.subscribed),
     task,
     open,
+    take: () => task.run(take, ''),
     subscribe,
     collect,
     /** Opens a chapter that may be read; offers to subscribe to the others. */

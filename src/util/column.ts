@@ -19,6 +19,9 @@ export const chaptersOf = (list: SentChapter[] = []): Chapter[] =>
 export const manyText = (count: number | string = 0) =>
   Number(count) < 10000 ? String(count || 0) : `${(Math.floor(Number(count) / 1000) / 10).toFixed(1)}w`
 
+/** On iPhones some columns cost nothing: one tap subscribes and reads. */
+export const isGift = ({ ios_price = '' }: ColumnRecord) => ios_price !== '' && Number(ios_price) === 0
+
 interface Seller {
   /** the site sells memberships */
   membership: boolean
@@ -26,21 +29,21 @@ interface Seller {
   plans: boolean
   ios: boolean
   token?: string
+  /** place of the plan that the buyer looks at */
+  chosen?: number
 }
 
-/** What a column costs, and what members pay for it or what it cost before. */
-export function priceLines(column: ColumnRecord, { membership, plans, ios, token = '' }: Seller) {
+/** What a column costs, and what members pay for it or what it cost before. Only members' columns have plans. */
+export function priceLines(column: ColumnRecord, { membership, plans, ios, token = '', chosen = 0 }: Seller) {
   const { price, ot_price, member_price, ios_price, cash_type, price_project } = column
-  const [plan] = price_project?.item ?? []
+  const plan = plans ? price_project?.item[chosen] : undefined
   const amount = (own: number | string = 0) => (inTokens(cash_type) ? `${own} ${token}` : `￥${own}`)
-  const shown = (member: boolean, own?: number | string) => {
-    if (plans && plan) return planText(plan, { member, token })
-    return ios && ios_price && !member ? `${ios_price} ${token}` : amount(own)
-  }
+  const single = ios && ios_price ? `${ios_price} ${token}` : amount(price)
+  const main = plan ? planText(plan, { token }) : single
   if (isOn(column.is_free ?? 0)) return { main: '免费', old: Number(ot_price) ? `¥${ot_price}` : '' }
   if (membership && isOn(column.is_member_goods ?? 0))
-    return { main: shown(false, price), tag: '会员专享', old: `¥${ot_price ?? 0}` }
+    return { main, tag: '会员价', old: `¥${ot_price ?? 0}` }
   if (membership && isOn(column.is_member_discount ?? 0))
-    return { main: shown(false, price), member: shown(true, member_price) }
-  return { main: shown(false, price), old: Number(ot_price) ? `¥${ot_price}` : '' }
+    return { main, member: plan ? planText(plan, { member: true, token }) : amount(member_price) }
+  return { main: single, old: Number(ot_price) ? `¥${ot_price}` : '' }
 }

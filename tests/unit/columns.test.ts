@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { sumOf, toPay } from '@/packageC/columnsOrder/amount'
 import { lengthOf, lengthText, readingTime } from '@/packageC/columnsRead/reading-time'
 import type { ColumnOrderPreview, ColumnRecord } from '@/types/column'
+import type { PriceProject } from '@/types/mall'
 import { columnOrder } from '@/util/cashier-order'
 import { chaptersOf, manyText, priceLines } from '@/util/column'
 
@@ -23,7 +24,13 @@ test('chapters know their place, and may be tried by either name of it', () => {
 test('a column costs what its unit, its members and the phone say', () => {
   const column = (more: Partial<ColumnRecord>) =>
     ({ id: 1, name: '', price: 30, ot_price: 45, member_price: 20, cash_type: 1, ...more }) as ColumnRecord
-  const site = { membership: true, plans: false, ios: false, token: '乡币' }
+  const site = { membership: true, plans: false, ios: false, token: '乡币', chosen: 0 }
+  const price_project: PriceProject = {
+    item: [
+      { is_cash: 1, amount: 28 },
+      { is_jifen: 1, jifen_num: 600, jifen_name: '积分' },
+    ],
+  }
   const cases: [more: Partial<ColumnRecord>, seller: Partial<typeof site>, main: string, member?: string][] =
     [
       [{}, {}, '￥30'],
@@ -33,6 +40,8 @@ test('a column costs what its unit, its members and the phone say', () => {
       [{ ios_price: '42' }, { ios: true }, '42 乡币'],
       [{ is_member_discount: 1 }, {}, '￥30', '￥20'],
       [{ is_member_discount: 1 }, { membership: false }, '￥30'],
+      [{ is_member_discount: 1, price_project }, { plans: true, chosen: 1 }, '600积分', '600积分'],
+      [{ price_project }, { plans: true }, '￥30'],
     ]
   for (const [more, seller, main, member] of cases)
     expect(priceLines(column(more), { ...site, ...seller })).toMatchObject(
