@@ -5,7 +5,7 @@ import { channelsOf } from '../community/channels'
 import { findMember, showMember } from '../community/people'
 import { isPinned } from '../community/pins'
 import { openPosts, showCard } from '../community/posts'
-import { mallNavigation, type StoredChannel } from '../content/home'
+import { mallNavigation, schoolNavigation, type StoredChannel } from '../content/home'
 import type { StoredPost } from '../content/posts/write'
 import type { World } from '../world'
 
@@ -120,7 +120,7 @@ export const home: Answers = {
     return ask.text('recommend') ? worthFollowing(ask) : followed(ask)
   },
 
-  'drapi/common/nav': ({ number }) => (number('type') === 3 ? mallNavigation() : []),
+  'drapi/common/nav': ({ number }) => ({ 3: mallNavigation(), 5: schoolNavigation() })[number('type')] ?? [],
   'drapi/common/nav_click': () => ({}),
   'drapi/common/get_all_hot_search': ({ world }) => world.hotSearches,
   'drapi/com/announce': ({ world }) => world.notices,

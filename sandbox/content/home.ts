@@ -82,6 +82,14 @@ export const mallNavigation = (): NavEntry[] => [
   entry(24, '商品分类', 'card-index-dividers', '/packageB/category/category?type=product'),
 ]
 
+/** The ways from the school to its parts. */
+export const schoolNavigation = (): NavEntry[] => [
+  entry(31, '我的书架', 'open-book', '/packageC/bookShelf/bookShelf'),
+  entry(32, '领券中心', 'ticket', '/packageC/coupon-page/coupon'),
+  entry(33, '专栏分类', 'card-index-dividers', '/packageC/columns/columns'),
+  entry(34, '我的订单', 'scroll', '/packageC/columnsOrder/order'),
+]
+
 export const notices = (): NonNullable<HomeData['announce']> => [
   { title: '建房日记征集开始：写满三十天，得全年会员', tid: 1 },
   { title: '社区公约更新：晒房子，不晒门牌和人脸', tid: 2 },

@@ -1,3 +1,4 @@
+import { devices } from '@playwright/test'
 import { expect, test } from './app'
 
 test('a column is tried, subscribed to where it is locked, and read on', async ({ app, page }) => {
@@ -46,4 +47,45 @@ test('a comment on a chapter waits until it is accepted, and a free column opens
   await field.fill('第二遍听，记了两页笔记。谢谢潘工')
   await page.getByText('发表', { exact: true }).tap()
   await expect(page.locator('.chapter-comments__one', { hasText: '谢谢潘工' })).toBeVisible()
+})
+
+test('an order that a coupon covers is made once, and opens although its delivery was lost at first', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  app.sandbox.columnCoupons[0].owners[1001] = {}
+  await app.open('/packageC/columnsDetails/columnsDetails?id=415')
+  await page.getByText('立即订阅').tap()
+  await page.getByText('选择优惠券').last().tap()
+  await page.getByText('第一课').tap()
+  await expect(page.locator('.column-order__total')).toHaveText('￥0.00')
+  app.sandbox.faults.push({ path: 'fahuo', broken: true, times: 1 })
+  await page.getByText('立即支付').tap()
+  await expect(page.getByText(/网络繁忙/)).toBeVisible()
+  await page.getByText('立即支付').tap()
+  await expect(page.getByText(/最新订阅/)).toBeVisible()
+  await expect(page.getByText('没有写完的笔记').last()).toBeVisible()
+  expect(app.sandbox.mallOrders.filter(({ items }) => items[0].goods === 415)).toHaveLength(1)
+})
+
+test.describe('on an iPhone', () => {
+  test.use({ userAgent: devices['iPhone 13'].userAgent })
+
+  test('a visitor reads at once what costs nothing, and may buy for this phone alone', async ({
+    app,
+    page,
+  }) => {
+    await app.open('/packageC/columnsDetails/columnsDetails?id=414&type=0')
+    await page.getByText('立即阅读').tap()
+    await expect(page.getByText(/本章共/)).toBeVisible()
+    await expect(page.locator('.reader__action')).toHaveText('参与讨论')
+
+    await app.open('/packageC/columnsDetails/columnsDetails?id=404')
+    await page.getByText('立即订阅').tap()
+    await page.getByText('直接支付').tap()
+    await expect(page.locator('.column-order__total')).toHaveText(/6 乡币/)
+    await page.getByText('立即支付').tap()
+    await expect(page.locator('.pay__button')).toBeVisible()
+  })
 })

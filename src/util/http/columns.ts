@@ -53,8 +53,8 @@ export const getClassColumns = (id: Id, page: number, row = 10) =>
 export interface ColumnFilter {
   keyword: string
   category_id?: Id
-  /** 1 columns, 2 articles, 3 audio, 4 videos; empty for all */
-  type: 1 | 2 | 3 | 4 | ''
+  /** 1 columns, 2 articles, 3 audio, 4 videos; for all of them 0 in the school, else empty */
+  type: 0 | 1 | 2 | 3 | 4 | ''
   order: 'price asc' | 'price desc' | 'sales desc' | ''
 }
 /** Ten of them; `count` tells how many there are. */
@@ -135,9 +135,10 @@ export const previewColumnOrder = (cartId: string) =>
   api.post<ColumnOrderPreview>('/columnapi/auth_api/cacheorder', { cartId }, quiet)
 export const getColumnCouponsFor = (totalPrice: number) =>
   api.get<SentCoupon[]>('/columnapi/coupons_api/get_user_coupon_order', { totalPrice }, quiet)
-export const createColumnOrder = (midkey: string, couponId: Id) =>
+export const createColumnOrder = (midkey: string, couponId: Id, group?: { pinkId: Id; combinationId?: Id }) =>
   api.post<{ result: { orderId: Id; midkey: Id } }>('/columnapi/auth_api/create_zg_order', {
     ...{ midkey, addressId: 0, couponId, mark: '', useIntegral: 0, is_zg: 1 },
+    ...group,
   })
 /** An order that costs nothing is paid without the cashier. */
 export const payNothing = (uni: Id) =>
