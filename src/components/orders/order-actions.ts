@@ -3,7 +3,7 @@ import { useTask } from '@/composables/task'
 import { OrderState, type Order } from '@/types/order'
 import { columnOrder, mallOrder } from '@/util/cashier-order'
 import { systemName } from '@/util/device'
-import { isRefused, payload, told } from '@/util/envelope'
+import { busyNetwork, isRefused, payload, told } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { cancelColumnOrder } from '@/util/http/columns'
@@ -103,17 +103,19 @@ export function useOrderActions(shop: OrderShop = 'ebapi', closed?: () => unknow
   }
   async function cancel({ order_id: id }: Order) {
     const answer = await shops[shop].cancel(id)
-    const words = answer ? answer.msg : ''
-    if (words !== '取消订单成功') return msg(words || '取消失败')
+    // Also when it was refused or the answer was lost: then the order stands otherwise than it is shown.
     emit('orderChanged', id)
+    const words = answer ? answer.msg : ''
+    if (words !== '取消订单成功') return msg(words || busyNetwork)
     msg('订单已取消')
     await closed?.()
   }
   async function take({ order_id: id }: Order) {
     const content = '请确定您已收到货物且无误后再确认收货'
     if (!(await uni.showModal({ title: '确认收货', content })).confirm) return
-    payload(await takeOrder(id))
+    const answer = await takeOrder(id)
     emit('orderChanged', id)
+    payload(answer)
     msg('收货成功，去评价一下吧~')
   }
   async function again({ order_id: id }: Order) {
