@@ -27,6 +27,8 @@ export function useAppleShop() {
 
   /** Buys a product for an order that the back-end has opened. Apple itself says when nothing comes of it. */
   async function buy({ order, product }: { order: Id; product: string }) {
+    // Whoever taps again because an earlier purchase didn't show has it by now, and pays Apple only once.
+    if (await sendReceipts()) return msg('支付成功')
     const purchase = await platform.apple.buy(product).catch(() => undefined)
     if (!purchase) return
     const receipt = keepReceipt({ order, receipt: JSON.stringify(purchase) })

@@ -49,10 +49,13 @@ export const handOver = (receipt: AppleReceipt) =>
     return told(answer)
   })
 
-/** Receipts that wait go out again: those of members only while they are signed in. */
-export const sendReceipts = () =>
-  Promise.all(
+/** Receipts that wait go out again: those of members only while they are signed in. Tells whether any was taken. */
+export async function sendReceipts() {
+  const before = waiting().length
+  await Promise.all(
     waiting()
       .filter((one) => one.buyer === undefined || String(one.buyer) === String(buyer()))
       .map(handOver),
   )
+  return waiting().length < before
+}

@@ -128,6 +128,20 @@ test.describe('on an iPhone', () => {
     expect(app.asked('pay_order')).toBe(2)
   })
 
+  test('Apple is paid once, though the answer is lost and the buyer taps again', async ({ app, page }) => {
+    await app.signIn()
+    await app.open('/packageB/wallet/recharge')
+    app.sandbox.faults = [{ path: 'pay_order', lost: true, times: 1 }]
+    await page.getByText('立即充值').tap()
+    const dialog = page.locator('uni-modal')
+    await dialog.getByText('确定').tap()
+    await expect(dialog).toContainText('请勿重复购买')
+    await dialog.getByText('确定').tap()
+    await page.getByText('立即充值').tap()
+    await expect(page.locator('uni-toast')).toContainText('支付成功')
+    await expect(page.locator('.recharge__sum')).toHaveText('360')
+  })
+
   test('a visitor buys tokens for this phone', async ({ app, page }) => {
     await app.open('/packageB/wallet/recharge')
     await page.getByText('立即充值').tap()
