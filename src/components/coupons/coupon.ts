@@ -1,3 +1,4 @@
+import { date as dateOf } from '@/util/format'
 import type { Id } from '@/types/common'
 import type { SentCoupon } from '@/types/mall'
 import { isOn } from '@/util/flag'
@@ -31,7 +32,7 @@ export const couponOf = (sent: SentCoupon): Coupon => ({
   isTaken: isOn(sent.is_use ?? 0),
   takenWord: sent.use_title || '已领取',
   status: Number(sent.status ?? 0),
-  used: sent.use_time ? new Date(sent.use_time * 1000).toLocaleDateString('sv-SE') : '',
+  used: sent.use_time ? dateOf('Y-m-d', sent.use_time) : '',
 })
 
 export const termOf = ({ least }: Coupon) => (least > 0 ? `满${least}元使用` : '无使用限制')
