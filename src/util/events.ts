@@ -47,7 +47,7 @@ export interface AppEvents {
   couponsChanged: void
   /** an order was paid, reviewed or given back: lists and screens that show it load it anew */
   orderChanged: Id
-  /** a moderator changed the post that is open: its screen loads anew */
+  /** the post that is open was changed: its screen loads anew */
   refreshlist: void
   /** the user has applied for a certification, which is under review now */
   certificationApplied: Id

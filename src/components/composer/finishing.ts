@@ -6,7 +6,7 @@ import type { Envelope, Id } from '@/types/common'
 import type { Composition } from '@/types/composer'
 import { systemName } from '@/util/device'
 import { told } from '@/util/envelope'
-import { useEvent } from '@/util/events'
+import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { historyBack, openInPlace, route } from '@/util/navigation'
 import { write } from '@/util/storage'
@@ -97,7 +97,9 @@ export function useFinishing(kind: Kind, work: Work) {
   /** It is out: nothing of it waits any more. */
   function end() {
     isOver = true
-    if (written()?.draftId) countDrafts(-1)
+    const { draftId, edits } = written() ?? {}
+    if (draftId) countDrafts(-1)
+    if (edits) emit('refreshlist')
     published()
   }
 
