@@ -8,6 +8,15 @@ test('a drawing is ordered with an address, a coupon and points, and paid later 
   await app.signIn()
   await app.open('/pages/mix-mall/index/index')
   await page.getByText('一层平房 三室两厅 15×9米').first().tap()
+  // Whoever changes their mind, and then looks what there is to choose, buys nothing.
+  const sheet = page.locator('.bottom-layer--show')
+  await page.getByText('加入购物车').last().tap()
+  await sheet.tap({ position: { x: 200, y: 100 } })
+  await page.getByText('购买类型').tap()
+  await page.getByText('完成', { exact: true }).tap()
+  await expect(sheet).toHaveCount(0)
+  expect(app.asked('set_cart')).toBe(0)
+
   await page.getByText('立即购买').last().tap()
   await page.getByText('晒图两套').tap()
   await page.getByText('完成', { exact: true }).tap()
