@@ -61,6 +61,7 @@ test('a poster that is pressed for long is saved, unless that was a slip', async
   await app.open('/packageB/promotion-center/invite-poster')
   const poster = page.locator('.invite-posters__poster').first()
   await expect(poster).toBeVisible()
+  await expect(page.getByText('海报加载中')).toBeHidden()
   const session = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
     session.send('Input.dispatchTouchEvent', { type, touchPoints })
