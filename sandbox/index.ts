@@ -14,6 +14,7 @@ import { cards } from './answers/cards'
 import { certification } from './answers/certification'
 import { channels } from './answers/channels'
 import { chat } from './answers/chat'
+import { checkIn } from './answers/check-in'
 import { choices } from './answers/choices'
 import { circles } from './answers/circles'
 import { columnAnswers } from './answers/columns'
@@ -108,6 +109,7 @@ const answers = new Map(
     ...shopOrders,
     ...columnAnswers,
     ...columnOrders,
+    ...checkIn,
     ...reports,
     ...postModeration,
     ...uploads,

@@ -6,6 +6,7 @@ import type { RedeemedCard } from '../src/types/recharge-card'
 import type { CacheFlush, VersionRecord } from '../src/types/system'
 import type { BoundAccounts, User } from '../src/types/user'
 import { encrypt } from './cipher'
+import { dayOf } from './community/check-ins'
 import { pastColumnOrders } from './columns/shelf'
 import type { ShelvedColumn, StoredChapterComment } from './columns/store'
 import type { News } from './community/news'
@@ -122,6 +123,8 @@ export const createWorld = () => ({
   topicFollows: new Relation({ 1001: [1, 2, 3, 4, 6, 7, 8, 9, 10, 12, 14, 16] }),
   /** by uid */
   checkIns: checkIns(),
+  /** the day that they tell of */
+  checkInDay: dayOf(Date.now()),
   joins: new Relation(joined()),
   /** who was invited into which forums */
   invited: new Relation(),

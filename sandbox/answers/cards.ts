@@ -2,6 +2,7 @@ import type { Id } from '../../src/types/common'
 import type { UserCard } from '../../src/types/profile'
 import type { User } from '../../src/types/user'
 import { flag, pageOf, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
+import { checkInsToday } from '../community/check-ins'
 import { findMember, showMember } from '../community/people'
 import { findPost, kindOf, openPosts, showCard } from '../community/posts'
 import type { Member } from '../content/members'
@@ -24,6 +25,9 @@ export const cards: Answers = {
   'drapi/user/infoget': signedIn(({ world, viewer }) => ({
     ...viewer.user,
     member_info: { member_info: viewer.membership },
+    integral: viewer.wallet.points,
+    work: viewer.wallet.work,
+    qiandao: flag(checkInsToday(world).get(Number(viewer.user.uid))?.today),
     follow: world.follows.of(viewer.user.uid).length,
     post_count: world.posts.filter(({ author_uid }) => author_uid === viewer.user.uid).length,
   })),
@@ -64,10 +68,6 @@ export const cards: Answers = {
     return { info: '上传成功' }
   }),
 
-  'drapi/user/usergrade': signedIn(({ viewer }) => {
-    const { icon, new_name = [] } = viewer.user.grade ?? {}
-    return { usergrade: { icon, new_name, grade: new_name[0], diff: 180, next: Number(new_name[0]) + 1 } }
-  }),
   'shareapi/index/howtoseller': signedIn(({ viewer }) => viewer.promotion),
   'shareapi/index/applysell': signedIn(({ viewer: { promotion } }) => {
     if (!promotion.arrive_condition) return refuse('暂未达到开通条件')

@@ -2,6 +2,7 @@ import type { CommentPage } from '../../src/types/comment'
 import type { Id } from '../../src/types/common'
 import { PostKind } from '../../src/types/post'
 import { decline, flag, pageOf, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
+import { earn } from '../community/deeds'
 import { audit } from '../community/audit'
 import { silence } from '../community/bans'
 import { payOut } from '../community/bounties'
@@ -125,6 +126,7 @@ export const comments: Answers = {
     if (objection) return objection
     addComment(ask, post)
     post.reply_count++
+    earn(world, viewer, post.type === PostKind.question ? 'answer' : 'comment', post.id)
     return { info: post.type === PostKind.question ? '回答成功' : '评论成功' }
   }),
   'drapi/com/deletecompost': signedIn(({ world, viewer, text }) => {

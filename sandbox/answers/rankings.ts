@@ -1,6 +1,7 @@
 import type { CheckInEntry, PopularUser, RankBoard, ScoreEntry } from '../../src/types/ranking'
 import { PostKind, type Post } from '../../src/types/post'
 import { pageOf, type Answers, type Ask } from '../answer'
+import { checkInsToday } from '../community/check-ins'
 import { findMember } from '../community/people'
 import { openPosts, showCard } from '../community/posts'
 import type { Member } from '../content/members'
@@ -60,7 +61,7 @@ function discussed({ world, viewer }: Ask, kind: number, period = 4): Post[] {
 }
 
 const checkIns = ({ world }: Ask, by: 'today' | 'continuous' | 'accumulate'): CheckInEntry[] =>
-  [...world.checkIns]
+  [...checkInsToday(world)]
     .filter(([, record]) => record[by])
     .sort(([, one], [, other]) =>
       by === 'today' ? one.today.localeCompare(other.today) : other[by] - one[by],

@@ -1,4 +1,5 @@
 import { refuse, signedIn, type Answers } from '../answer'
+import { earn } from '../community/deeds'
 import { tell } from '../community/news'
 import { findMember } from '../community/people'
 import { findPost } from '../community/posts'
@@ -29,6 +30,7 @@ export const reactions: Answers = {
     const post = world.posts.find(({ post_id }) => String(post_id) === row)
     if (!post) return refuse('该帖子已被删除')
     const liked = world.likes.toggle(uid, `thread-${post.id}`)
+    if (liked) earn(world, viewer, 'like', post.id)
     tell(world, { kind: 'like', from: Number(uid), to: post.author_uid, post: post.id }, liked)
     return counted(liked, (post.support_count += liked ? 1 : -1))
   }),
@@ -54,6 +56,7 @@ export const reactions: Answers = {
     if (!member) return refuse('该用户不存在')
     if (member === viewer) return refuse('不能关注自己')
     const follows = world.follows.toggle(viewer.user.uid, member.user.uid)
+    if (follows) earn(world, viewer, 'follow', member.user.uid)
     tell(world, { kind: 'follow', from: Number(viewer.user.uid), to: Number(member.user.uid) }, follows)
     member.user.fans = (member.user.fans ?? 0) + (follows ? 1 : -1)
     return { info: follows ? '关注成功' : '已取消关注' }

@@ -2,6 +2,7 @@ import { isOn } from '../../src/util/flag'
 import { contactIn, faultOf, isProven, secretIn } from '../account/codes'
 import { cancel, memberKnownTo, memberWith, type Service } from '../account/members'
 import { pageOf, refuse, signedIn, type Answers, type Ask } from '../answer'
+import { earn } from '../community/deeds'
 import { showMember } from '../community/people'
 import { isKeeper } from '../community/posts'
 import { moderation, type Member } from '../content/members'
@@ -109,6 +110,7 @@ export const security: Answers = {
       return '用户昵称已存在'
     if (nickname.includes('加微信')) return refuse('昵称含有违规内容', { is_ai: 1, word: '加微信' })
     Object.assign(viewer.user, { nickname, sex: number('sex') })
+    earn(world, viewer, 'profile', viewer.user.uid)
     return '修改成功'
   }),
   'drapi/user/updateavatar': signedIn(({ viewer, text }) => {

@@ -3,6 +3,7 @@ import type { Member } from '../content/members'
 import type { World } from '../world'
 import { now } from './clock'
 import { change } from './ledger'
+import { learn } from './levels'
 import { findMember } from './people'
 import type { StoredPost } from '../content/posts/write'
 
@@ -57,7 +58,7 @@ export function award(
 
   for (const { flag, num } of points)
     if (flag === 'integral') change(to, 'points', num, { info: explain })
-    else to.user.exp = Number(to.user.exp ?? 0) + num
+    else learn(to, num)
   const { fid, id: tid } = post
   const people = { by: Number(by.user.uid), to: post.author_uid }
   world.awards.unshift({ time: now(world), ...people, fid, tid, from, points, explain })

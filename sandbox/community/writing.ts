@@ -8,6 +8,7 @@ import type { World } from '../world'
 import { audit } from './audit'
 import { unitOf } from './bounties'
 import { silence } from './bans'
+import { earn } from './deeds'
 import { tell } from './news'
 import { findMember } from './people'
 import { findPost, isAuthor, isKeeper } from './posts'
@@ -209,6 +210,7 @@ export function takePost(ask: Written) {
   else {
     const post = { ...newPost(world, viewer), ...content, nameless_id: mask, status }
     world.posts.unshift(post)
+    if (status === 1) earn(world, viewer, 'post', post.id)
     if (status === 1 && !mask) spread(world, post)
   }
   dropDraft(world, viewer, text('draft_id'))

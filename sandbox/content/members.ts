@@ -5,6 +5,7 @@ import type { School, UserCard, WorkUnit } from '../../src/types/profile'
 import type { PromoterState } from '../../src/types/promotion'
 import type { User, UserPower } from '../../src/types/user'
 import { openWallet, type Wallet } from '../community/ledger'
+import { gradeAt, startOf } from '../community/levels'
 import { busyMonths } from './bills'
 import { drafts } from './drafts'
 import { neighbours } from './neighbours'
@@ -421,7 +422,9 @@ export const member = (person: Person): Member => {
       real_name: name,
       sex: woman ? 2 : 1,
       ip_home: { region },
-      grade: { icon: `/api/badges/level-${level}.svg`, new_name: [level] },
+      grade: gradeAt(level),
+      exp: startOf(level) + 30 * (level - 1),
+      add_time: Math.floor(Date.now() / 1000) - (level - 1) * 40 * 86400,
       rztx: certified,
       all_certification_entity_pc: certified ? [{ rztx: certified, name: '专业认证' }] : [],
       fans,

@@ -1,5 +1,5 @@
 /** Sections of an agreement: a heading and its paragraphs. */
-const html = (...sections: [heading: string, ...paragraphs: string[]][]) =>
+export const html = (...sections: [heading: string, ...paragraphs: string[]][]) =>
   sections
     .map(
       ([heading, ...paragraphs]) =>

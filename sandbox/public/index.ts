@@ -1,4 +1,5 @@
 import { account } from './account'
+import { checkIn } from './check-in'
 import { emptyStates } from './empty-states'
 import { icon, type Draw, type Drawings } from './icon'
 import { licences } from './licences'
@@ -30,6 +31,7 @@ const drawings: Drawings = {
   ...mall,
   ...messages,
   ...ranking,
+  ...checkIn,
   ...user,
   ...licences,
   'static/emoji/emoji/*': emoji,

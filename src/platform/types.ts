@@ -98,6 +98,9 @@ export interface Platform {
   /** opens a scanner for codes, which does what they say; only a page that WeChat shows has one */
   readonly scan?: () => void
 
+  /** plays an advertisement and tells whether it ran to its end; browsers have none to play */
+  readonly watchAd?: (unit: string) => Promise<boolean>
+
   /** holds the screen that way round, however the phone is held */
   turnScreen(to: 'landscape-primary' | 'portrait-primary'): void
 

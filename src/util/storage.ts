@@ -10,6 +10,8 @@ import type { SignIn, User } from '@/types/user'
 /** What the phone keeps between starts, by key. Sign-out removes all of it but "invite_code" and "appleReceipts". */
 export interface Stored {
   userInfo: User
+  /** when the user signed up, in seconds since the epoch */
+  add_time: number
   hasLogin: boolean
   token: string
   /** seconds since the epoch */

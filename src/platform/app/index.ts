@@ -65,6 +65,17 @@ export const platform: Platform = {
   share,
   askPermission,
 
+  watchAd: (adpid) =>
+    new Promise((resolve, reject) => {
+      const ad = uni.createRewardedVideoAd({ adpid })
+      ad.onLoad(() => void ad.show())
+      ad.onError(reject)
+      ad.onClose(({ isEnded }: { isEnded?: boolean }) => {
+        ad.destroy()
+        resolve(!!isEnded)
+      })
+    }),
+
   turnScreen: (to) => plus.screen.lockOrientation(to),
 
   savePicture: async (filePath) => void (await uni.saveImageToPhotosAlbum({ filePath })),
