@@ -34,6 +34,7 @@ import { postModeration } from './answers/moderation-posts'
 import { ownCard } from './answers/own-card'
 import { payments } from './answers/payments'
 import { people } from './answers/people'
+import { pointsLog } from './answers/points-log'
 import { posts } from './answers/posts'
 import { promotion } from './answers/promotion'
 import { publishing } from './answers/publishing'
@@ -101,6 +102,7 @@ const answers = new Map(
     ...attachments,
     ...payments,
     ...wallet,
+    ...pointsLog,
     ...mall,
     ...promotion,
     ...shop,

@@ -163,8 +163,4 @@ export const wallet: Answers = {
     })
     return { status: 1, order_id }
   },
-
-  'commonapi/index/myscore': signedIn(({ viewer }) => [
-    { name: '积分', value: viewer.wallet.points, flag: 'integral' },
-  ]),
 }

@@ -7,11 +7,12 @@ import { change } from './ledger'
 
 /** What members do for the community: its name in the log, the points that it brings, and how often it does in a day. */
 const deeds = {
-  like: ['点赞帖子', 1, 5],
-  comment: ['发表评论', 2, 5],
+  like: ['点赞', 1, 5],
+  comment: ['评论', 2, 5],
   answer: ['回答问题', 5, 3],
   post: ['发布帖子', 5, 3],
-  follow: ['关注邻居', 1, 5],
+  follow: ['关注', 1, 5],
+  join: ['加入版块', 5, 3],
   profile: ['完善资料', 20, 1],
   read: ['阅读规则', 5, 1],
   advertisement: ['观看广告', 3, 3],

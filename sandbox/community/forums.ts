@@ -5,6 +5,7 @@ import type { StoredForum } from '../content/forums'
 import type { Member } from '../content/members'
 import type { World } from '../world'
 import { now } from './clock'
+import { earn } from './deeds'
 import { placeOrder } from './orders'
 import { isKeeper } from './posts'
 
@@ -69,10 +70,12 @@ export function standingOf(world: World, forum: StoredForum, viewer?: Member): F
 }
 
 /** Lets somebody in, or out. */
-export function setMember(world: World, forum: StoredForum, { user }: Member, joins: boolean) {
+export function setMember(world: World, forum: StoredForum, member: Member, joins: boolean) {
+  const { user } = member
   if (world.joins.has(user.uid, forum.id) === joins) return
   world.joins.set(user.uid, forum.id, joins)
   forum.member_count = forum.follow_count = (forum.member_count ?? 0) + (joins ? 1 : -1)
+  if (joins) earn(world, member, 'join', forum.id)
 }
 
 /** Sells a membership; one that runs goes on for as long. */

@@ -54,11 +54,11 @@ export function change({ wallet }: { wallet: Wallet }, purse: Purse, amount: num
   return true
 }
 
-/** A wallet that holds so much by now; `past` is what has moved in its money. */
+/** A wallet that holds so much by now; `past` is what has moved in it, in money unless told otherwise. */
 export function openWallet(
   holds: Partial<Purses>,
   password = '',
-  past: (Reason & { amount: number })[] = [],
+  past: (Reason & { amount: number; purse?: Purse })[] = [],
 ): Wallet {
   const wallet = {
     money: 0,
@@ -70,11 +70,11 @@ export function openWallet(
     password,
     entries: [],
   }
-  const moved = past.reduce((sum, { amount }) => sum + cents(amount), 0)
   for (const [purse, amount] of Object.entries(holds)) {
-    const before = purse === 'money' ? yuan(cents(amount) - moved) : amount
-    change({ wallet }, purse as Purse, before, { info: '期初余额', time: firstDay() })
+    const moved = past.filter((line) => (line.purse ?? 'money') === purse)
+    const before = moved.reduce((left, line) => left - cents(line.amount), cents(amount))
+    change({ wallet }, purse as Purse, yuan(before), { info: '期初余额', time: firstDay() })
   }
-  for (const { amount, ...reason } of past) change({ wallet }, 'money', amount, reason)
+  for (const { amount, purse = 'money', ...reason } of past) change({ wallet }, purse, amount, reason)
   return wallet
 }

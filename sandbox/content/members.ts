@@ -10,6 +10,7 @@ import { busyMonths } from './bills'
 import { drafts } from './drafts'
 import { neighbours } from './neighbours'
 import { photos } from './photos'
+import { busyWeeks } from './points'
 import { broughtIn } from './promotion'
 
 /** An account and what only the back-end knows of it. */
@@ -70,7 +71,7 @@ export interface Person {
   holds?: Parameters<typeof openWallet>[0]
   payPassword?: string
   /** what has moved in the wallet */
-  past?: ReturnType<typeof busyMonths>
+  past?: Parameters<typeof openWallet>[2]
   photos?: number
   company?: string
   school?: string
@@ -94,7 +95,7 @@ const people: Person[] = [
     weixin: '老周',
     holds: { money: 268.5, tokens: 1200, iphoneTokens: 300, points: 3460, work: 86 },
     payPassword: '123456',
-    past: busyMonths(),
+    past: [...busyMonths(), ...busyWeeks()],
     photos: 9,
     company: '余杭建国砌筑工程队',
     school: '杭州市建筑职工学校',
@@ -109,6 +110,7 @@ const people: Person[] = [
     fans: 0,
     signature: '',
     phone: '13800000002',
+    holds: {},
     photos: 0,
   },
   {

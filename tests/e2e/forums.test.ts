@@ -46,7 +46,8 @@ test('a forum that costs points is entered once they are paid', async ({ app, pa
   await page.getByText('付费加入').tap()
   await page.getByText('确定', { exact: true }).tap()
   await expect(page.getByText('立即续费')).toBeVisible()
-  expect(app.sandbox.members[0].wallet.points).toBe(3160)
+  // 300 went, 5 came for joining.
+  expect(app.sandbox.members[0].wallet.points).toBe(3165)
   await page.getByText('进入版块').tap()
   await expect(page.locator('.forum-posts__post').first()).toContainText('淡季不降价')
 })
