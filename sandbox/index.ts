@@ -6,6 +6,7 @@ import { cors } from 'hono/cors'
 import { Reply, type Answers, type Ask } from './answer'
 import { account } from './answers/account'
 import { activities } from './answers/activities'
+import { addresses } from './answers/addresses'
 import { administration } from './answers/administration'
 import { ads } from './answers/ads'
 import { attachments } from './answers/attachments'
@@ -30,6 +31,7 @@ import { mall } from './answers/mall'
 import { memberPlans } from './answers/member-plans'
 import { memberships } from './answers/memberships'
 import { messages } from './answers/messages'
+import { pointsMall } from './answers/points-mall'
 import { postModeration } from './answers/moderation-posts'
 import { ownCard } from './answers/own-card'
 import { payments } from './answers/payments'
@@ -59,6 +61,7 @@ import { payOut } from './community/withdrawals'
 import { control } from './control'
 import { publicFiles } from './files'
 import { closeGroups } from './mall/groups'
+import { openExchanges } from './mall/exchanges'
 import { openBills } from './mall/orders'
 import { media } from './media'
 import { chatSocket } from './socket'
@@ -109,6 +112,8 @@ const answers = new Map(
     ...shopOffers,
     ...coupons,
     ...shopOrders,
+    ...addresses,
+    ...pointsMall,
     ...columnAnswers,
     ...columnOrders,
     ...checkIn,
@@ -148,6 +153,7 @@ const spoken = (envelope: object) =>
 export function createSandbox({ log = console.log } = {}) {
   const world = createWorld()
   openBills(world)
+  openExchanges(world)
   const unknown = new Set<string>()
 
   const api = new Hono<{ Bindings: HttpBindings }>()

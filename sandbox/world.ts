@@ -31,6 +31,7 @@ import { addresses, columnCoupons, coupons, pastOrders } from './content/mall/bu
 import { goods } from './content/mall/goods'
 import { flashSales, groupOffers, groups } from './content/mall/offers'
 import { reviews } from './content/mall/reviews'
+import { pointsGoods } from './content/points-goods'
 import { plansBought } from './content/member-plans'
 import { members, rights, type Member } from './content/members'
 import { neighbours } from './content/neighbours'
@@ -42,6 +43,7 @@ import { searches } from './content/searches'
 import { questionnaires } from './content/questionnaires'
 import { cashOuts } from './content/promotion'
 import { topics } from './content/topics'
+import { earlierExchanges } from './mall/exchanges'
 import { pastOrder } from './mall/past'
 import type { Picked } from './mall/store'
 
@@ -162,6 +164,10 @@ export const createWorld = () => ({
   /** orders by the key of their preview: who asks twice gets the same */
   orderKeys: new Map<string, number>(),
   addresses: addresses(1001),
+  pointsGoods: pointsGoods(),
+  exchanges: earlierExchanges(),
+  /** the points mall keeps its own */
+  pointsAddresses: addresses(1001).slice(0, 3),
   coupons: coupons(),
   columnCoupons: columnCoupons(),
   reviews: reviews(),

@@ -50,7 +50,7 @@ function withReceipt(ask: Ask) {
 }
 
 /** The shops say how it went by `code`, and put words into `msg`. */
-const shopPay = signedIn((ask) => {
+export const shopPay = signedIn((ask) => {
   const order = findOrder(ask, ask.text('uni'))
   const refused = obstacle(order, ask.text('paytype')) ?? (ask.viewer.weixin ? undefined : noWeixin)
   if (refused) return new Reply({ code: 400, msg: refused })
@@ -119,10 +119,8 @@ export const payments: Answers = {
   'payapi/index/pay_order': (ask) =>
     ask.text('paytype') === 'apple_iap' ? withReceipt(ask) : signedIn(pay)(ask),
   'ebapi/auth_api/pay_order_new': shopPay,
-  'shopapi/auth_api/pay_order_new': shopPay,
   'ebapi/user_api/get_order': shopOrder,
   'columnapi/user_api/get_order': shopOrder,
-  'shopapi/user_api/get_order': shopOrder,
 
   'payapi/index/queryorder': (ask) => ({
     trade_state: findOrder(ask, ask.text('order_id'))?.paid ? 'SUCCESS' : 'NOTPAY',

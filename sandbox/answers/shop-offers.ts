@@ -1,11 +1,10 @@
-import type { Address } from '../../src/types/mall'
-import { flag, pageOf, signedIn, type Answers, type Ask } from '../answer'
+import { flag, pageOf, type Answers, type Ask } from '../answer'
 import { now } from '../community/clock'
 import { findMember } from '../community/people'
 import { slots, type Group, type GroupOffer } from '../content/mall/offers'
 import { isOpen } from '../mall/groups'
 import { findGoods, isGood, reviewsOf } from '../mall/store'
-import { fine, shop, sorry } from './shop'
+import { shop, sorry } from './shop'
 
 const showOffer = ({ world }: Ask, { id, goods: of, price, people }: GroupOffer) => {
   const goods = findGoods(world, of)
@@ -40,39 +39,8 @@ function listReviews(ask: Ask) {
   return pageOf(own, ask, ask.number('limit', 20))
 }
 
-/** Addresses, group buys, flash sales and reviews. */
+/** Group buys, flash sales and reviews. */
 export const shopOffers: Answers = {
-  'ebapi/user_api/user_address_list': signedIn((ask) => {
-    const own = ask.world.addresses.filter(({ uid }) => uid === ask.viewer.user.uid)
-    return pageOf(own, ask, ask.number('limit', 20))
-  }),
-  'ebapi/user_api/user_default_address': signedIn(({ world, viewer }) => {
-    const own = world.addresses.filter(({ uid }) => uid === viewer.user.uid)
-    return own.find(({ is_default }) => is_default) ?? {}
-  }),
-  'ebapi/user_api/edit_user_address': signedIn(({ world, viewer, text, number }) => {
-    const { uid } = viewer.user
-    const fields = ['real_name', 'phone', 'province', 'city', 'district', 'detail'] as const
-    const written = {
-      ...(Object.fromEntries(fields.map((field) => [field, text(field)])) as Record<
-        (typeof fields)[number],
-        string
-      >),
-      is_default: flag(number('is_default')),
-    } satisfies Address
-    if (written.is_default) for (const one of world.addresses) if (one.uid === uid) one.is_default = 0
-    const known = world.addresses.find((one) => one.uid === uid && one.id === number('id'))
-    if (known) Object.assign(known, written)
-    else world.addresses.unshift({ ...written, id: now(world), uid: Number(uid) })
-    return fine('保存成功')
-  }),
-  'ebapi/user_api/remove_user_address': signedIn(({ world, viewer, number }) => {
-    world.addresses = world.addresses.filter(
-      ({ id, uid }) => uid !== viewer.user.uid || id !== number('addressId'),
-    )
-    return fine('删除成功')
-  }),
-
   'ebapi/pink_api/get_combination_list': (ask) => ask.world.groupOffers.map((offer) => showOffer(ask, offer)),
   'ebapi/pink_api/combination_detail': async (ask) => {
     const { world, viewer, number } = ask

@@ -8,6 +8,7 @@ import { now } from '../community/clock'
 import { change } from '../community/ledger'
 import { placeOrder } from '../community/orders'
 import type { Member } from '../content/members'
+import type { World } from '../world'
 import {
   findOrder,
   itemIn,
@@ -145,6 +146,20 @@ const review = signedIn((ask) => {
   return fine('评价成功')
 })
 
+/** How far the parcel of an order has come. */
+export function wayOf(world: World, order: Pick<StoredOrder, 'paid'> | undefined) {
+  const steps = ['【乡音快运】已揽收', '已到达杭州转运中心', '正在派送，派送员：老吴 138****6621']
+  const times = steps.map((_, place) => (order?.paid ?? 0) + place * 7 * 3600000)
+  return {
+    Success: !!order?.paid,
+    Traces: steps.flatMap((AcceptStation, place) =>
+      times[place] > now(world)
+        ? []
+        : { AcceptTime: new Date(times[place]).toLocaleString('sv-SE'), AcceptStation },
+    ),
+  }
+}
+
 /** Orders of the mall, from their price to the review. */
 export const shopOrders: Answers = {
   'ebapi/auth_api/confirm_order': signedIn(preview),
@@ -197,19 +212,12 @@ export const shopOrders: Answers = {
     })
     return again.length ? fine('ok', again.join()) : sorry('商品已售罄')
   }),
-  'ebapi/auth_api/getmessage': signedIn(({ world, text }) => {
-    const order = world.mallOrders.find(({ id }) => String(id) === text('order_sn'))
-    const steps = ['【乡音快运】已揽收', '已到达杭州转运中心', '正在派送，派送员：老吴 138****6621']
-    const times = steps.map((_, place) => (order?.paid ?? 0) + place * 7 * 3600000)
-    return {
-      Success: !!order?.paid,
-      Traces: steps.flatMap((AcceptStation, place) =>
-        times[place] > now(world)
-          ? []
-          : { AcceptTime: new Date(times[place]).toLocaleString('sv-SE'), AcceptStation },
-      ),
-    }
-  }),
+  'ebapi/auth_api/getmessage': signedIn(({ world, text }) =>
+    wayOf(
+      world,
+      world.mallOrders.find(({ id }) => String(id) === text('order_sn')),
+    ),
+  ),
 
   'ebapi/public_api/get_refund_reason': () => ['不想要了', '地址写错了', '拍多了', '商家缺货', '其他'],
   'ebapi/auth_api/apply_order_refund': about('uni', (ask, order) => {

@@ -28,7 +28,7 @@ const ad = (id: number, type: number, seed: number, url: string, [width, height]
 
 const low: [number, number] = [720, 200]
 
-/** By position: 1 and 2 on the home tab, 3 in the forum directory, 4 under a post, 5 on one's own page, 9 for promoters, 11 and 12 in the school, 13 over the certifications, 14 over group buys, 15 over flash sales. */
+/** By position: 1 and 2 on the home tab, 3 in the forum directory, 4 under a post, 5 on one's own page, 9 for promoters, 10 in the points mall, 11 and 12 in the school, 13 over the certifications, 14 over group buys, 15 over flash sales. */
 export const advertisements = (): Ad[] => [
   ad(1, 1, 1, '/packageA/post-page/post-page?id=1'),
   ad(2, 1, 2, '/pages/mix-mall/index/index'),
@@ -38,6 +38,7 @@ export const advertisements = (): Ad[] => [
   ad(6, 3, 6, '/packageA/forum-detail/normal?fid=1'),
   ad(7, 4, 7, '/pages/mix-mall/index/knowledge', low),
   ad(9, 9, 9, '/pages/mix-mall/index/index', [700, 200]),
+  ad(10, 10, 10, '/packageC/points-goods/detail?id=750'),
   ad(11, 11, 11, '/packageC/coupon-page/coupon', low),
   ad(12, 12, 12, '/packageC/columnsDetails/columnsDetails?id=401&type=0'),
   ad(13, 13, 13, '/packageC/renzheng/detail?id=1', [720, 372]),

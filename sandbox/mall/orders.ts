@@ -29,6 +29,8 @@ export interface StoredOrder {
   group?: number
   /** of columns, not goods: as their `cash_type` */
   ofColumns?: 1 | 2
+  /** nothing is sent: it is done once it is paid */
+  digital?: boolean
 }
 
 /** A column as orders show it. */
@@ -49,6 +51,7 @@ export function stateOf(world: World, order: StoredOrder): OrderState | undefine
   const since = (time: number) => now(world) - time
   if (order.refund) return since(order.refund) > minute ? OrderState.refunded : OrderState.refunding
   if (!order.paid) return order.cancelled || since(order.time) > payWithin ? undefined : OrderState.unpaid
+  if (order.digital) return OrderState.done
   if (order.ofColumns)
     return order.items.every(({ reviewed }) => reviewed) ? OrderState.done : OrderState.received
   const group = world.groups.find(({ id }) => id === order.group)

@@ -13,5 +13,6 @@ export const mall: Drawings = {
   'orders/not-send': icon('fluent-emoji-flat', 'package'),
   'orders/was-send': icon('fluent-emoji-flat', 'delivery-truck'),
   'orders/not-assess': icon('fluent-emoji-flat', 'writing-hand'),
+  'mall/noAddress': icon('fluent-emoji-flat', 'open-mailbox-with-lowered-flag'),
   'orders/was-down': icon('fluent-emoji-flat', 'party-popper'),
 }

@@ -20,6 +20,8 @@ export interface Payment {
   key?: Id
   /** the six digits that open the wallet */
   password?: string
+  /** under what the points mall books the payment */
+  bill_type?: 'pay_shop_product'
   /** which points pay */
   flag?: string
   /** what the payer reads at WeChat */
@@ -50,10 +52,10 @@ interface Paper {
 type Answer = Partial<Envelope<Paper & { result?: Paper }>> & { result?: Paper }
 
 async function ask(payment: Payment, more: object, options?: { msg: false }): Promise<Answer> {
-  const { order, key = order, method, shop = 'payapi' } = payment
+  const { order, key = order, method, shop = 'payapi', bill_type } = payment
   const [path, name] =
     shop === 'payapi' ? ['payapi/Index/pay_order', 'order_id'] : [`${shop}/auth_api/pay_order_new`, 'uni']
-  return (await api.get<Paper>(path, { [name]: key, paytype: method, ...more }, options)) || {}
+  return (await api.get<Paper>(path, { [name]: key, paytype: method, bill_type, ...more }, options)) || {}
 }
 
 const isLost = ({ msg, code }: Answer) => !msg && code === undefined
@@ -72,11 +74,13 @@ const needsSignIn = (answer: Answer) => isOn(refusal(answer).need_login)
 
 async function payFromWallet(payment: Payment): Promise<Try> {
   const { method, password = '', flag } = payment
-  const proof = method === 'integral' ? { flag } : { password: encrypt(password) }
+  const isInPoints = method === 'integral' || method === 'score'
+  const proof = isInPoints ? { flag } : { password: encrypt(password) }
   const answer = await ask(payment, proof, { msg: false })
   if (isLost(answer)) return { result: 'failed', info: '支付失败', doubt: 'lost' }
   const info = told(answer)
-  if (isAccepted(answer, payment)) return { result: 'paid', info: info || '支付成功' }
+  const done = method === 'score' ? '兑换成功' : info || '支付成功'
+  if (isAccepted(answer, payment)) return { result: 'paid', info: done }
   return { result: 'failed', info: info || '支付失败', needsSignIn: needsSignIn(answer) }
 }
 

@@ -150,6 +150,8 @@ export interface GoodsDetail {
 /** Goods in the cart or in an order, as chosen by their buyer. */
 export interface ChosenGoods extends Goods {
   attrInfo?: { suk: string; price?: number | string }
+  /** a line about goods of the points mall */
+  store_info?: string
 }
 
 /** Goods or a column that their buyer can review. */

@@ -57,6 +57,22 @@ export interface Order {
   /** of columns: what was paid, and whether in yuan (1) or tokens */
   total_price?: number | string
   cash_type?: number | string
+  /** of the points mall */
+  exchange?: Exchange
+}
+
+/** What was exchanged in the points mall. */
+export interface Exchange {
+  /** how many points, and what they are called */
+  score: number | string
+  unit: string
+  /** in yuan, besides them */
+  cash: number | string
+  /** when it was paid, in words */
+  time?: string
+  /** nothing is sent: a code collects it */
+  isVirtual: boolean
+  code?: Id
 }
 
 export interface OrderedGoods {
@@ -65,6 +81,8 @@ export interface OrderedGoods {
   product_id?: Id
   cart_num: number
   truePrice?: number | string
+  /** what it costs in words, where that isn't an amount alone */
+  cost?: string
   /** by this key it is reviewed */
   unique: string
   is_reply?: Flag

@@ -1,5 +1,6 @@
 import type { Id } from './common'
 import type { PriceProject } from './mall'
+import type { Order } from './order'
 
 /** Something that can be had for points. */
 export interface PointsGoods {
@@ -33,4 +34,33 @@ export interface PointsCategory {
 export interface RedeemCode {
   code?: string
   image?: string
+}
+
+/** Such goods on their way to an order, or in one. */
+export interface ExchangedGoods extends PointsGoods {
+  image_150?: string
+  /** in yuan */
+  postage?: number | string
+  /** 0 for what comes by parcel; else a code collects it */
+  is_virtual?: number | string
+}
+
+/** An order before it is made. */
+export interface ExchangePreview {
+  productInfo?: ExchangedGoods
+  /** goes back encrypted when the order is made */
+  orderKey: string
+}
+
+/** An order of the points mall: always one piece. */
+export interface PointsOrder extends Partial<Order> {
+  product_info?: Partial<ExchangedGoods>
+  /** what was paid, in points and in yuan, and how */
+  pay_score?: number | string
+  pay_cash?: number | string
+  pay_type?: string
+  /** when, in words */
+  _pay_time?: string
+  /** by this the code of virtual goods is asked for */
+  shop_code?: Id
 }

@@ -2,6 +2,7 @@ import type { OrderedColumn } from '@/types/column'
 import type { Id } from '@/types/common'
 import type { OrderedGoods } from '@/types/order'
 import type { CashierOrder } from '@/types/payment'
+import type { ExchangedGoods } from '@/types/points'
 import { inTokens } from './column'
 import { isOn } from './flag'
 
@@ -56,3 +57,22 @@ export function columnOrder(
     source: isPending ? 'orderList' : undefined,
   }
 }
+
+interface PayableExchange {
+  id: Id
+  goods: Pick<ExchangedGoods, 'id' | 'store_name'>
+  price: number | string
+}
+
+/** An order of the points mall of which a part is paid in money. */
+export const pointsOrder = ({ id, goods, price }: PayableExchange, isPending = false): CashierOrder => ({
+  orderId: id,
+  midKey: id,
+  type: 'points',
+  storeName: goods.store_name,
+  isType: 4,
+  toPage: 1,
+  totalPrice: price,
+  id: goods.id,
+  source: isPending ? 'orderList' : undefined,
+})

@@ -3,8 +3,8 @@ import type { Config, PayKind } from '@/types/config'
 import type { CashierOrder, OrderKind } from '@/types/payment'
 import { isOn } from './flag'
 
-/** The back-end's words for how an order is paid: two services, the wallet's money, its tokens, and points. */
-export type PayMethod = 'weixin_app' | 'alipay' | 'yue' | 'virtual' | 'integral'
+/** The back-end's words for how an order is paid: two services, the wallet's money, its tokens, and points, which the points mall calls otherwise. */
+export type PayMethod = 'weixin_app' | 'alipay' | 'yue' | 'virtual' | 'integral' | 'score'
 
 /** How the methods are shown. */
 export const payMethods = {
@@ -13,6 +13,7 @@ export const payMethods = {
   yue: { name: '余额支付', picture: 'balance' },
   virtual: { name: '代币支付', picture: 'tokens' },
   integral: { name: '积分支付', picture: 'tokens' },
+  score: { name: '积分支付', picture: 'tokens' },
 } satisfies Record<PayMethod, object>
 
 const publicFile = (name: string) => `${configBaseUrl}public/frontend/${name}.png`

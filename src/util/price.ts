@@ -1,4 +1,4 @@
-import type { PricePlan } from '@/types/mall'
+import type { PricePlan, PriceProject } from '@/types/mall'
 import { isOn } from './flag'
 
 /** A sum as prices show it: yuan and two digits. */
@@ -35,4 +35,21 @@ export function planText(plan: PricePlan = {}, { member, deduction = 0, token = 
   }
   const points = `${jifen_num}${jifen_name}`
   return !isOn(is_cash ?? 0) && isOn(is_jifen ?? 0) ? points : `￥${cash}+${points}`
+}
+
+interface Priced {
+  price_project?: PriceProject
+}
+
+/** The way to pay that goods of the points mall have; nothing where the back-end sent none. */
+export const planOf = ({ price_project }: Priced = {}): PricePlan => price_project?.item?.[0] ?? {}
+
+/** What they cost: "￥9.90+200积分". */
+export const planLine = (goods: Priced, token = '') =>
+  goods.price_project?.item?.length ? planText(planOf(goods), { token }) : ''
+
+/** The same on cards, which add the signs: "9.90+200". Only the number 1 says that a part is there. */
+export function cardPrice({ is_cash, is_jifen, amount = '0.0', jifen_num = 0 }: PricePlan): string {
+  const cash = is_cash === 1 ? [String(amount).replace(/^([^.]*)\.00$/, '$1.0')] : []
+  return [...cash, ...(is_jifen === 1 ? [jifen_num] : [])].join('+')
 }

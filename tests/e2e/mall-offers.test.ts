@@ -3,7 +3,7 @@ import { expect, test, type App } from './app'
 
 /** From the confirmation of an order to its payment. */
 async function pay(page: Page) {
-  await page.locator('.new-order__pay').tap()
+  await page.locator('.pay-bar__button').tap()
   await page.getByText('支付宝支付').tap()
   await page.locator('.pay__button', { hasText: '确认支付' }).tap()
   await page.locator('uni-modal').getByText('确定').tap()
@@ -56,7 +56,7 @@ test('goods of a flash sale are bought at its price, until it ends', async ({ ap
   await row.getByText('马上抢').tap()
   await page.locator('.buy-bar').getByText('立即抢购').tap()
   await page.locator('.spec-sheet').getByText('立即抢购').tap()
-  await expect(page.locator('.new-order__total')).toHaveText('￥99.00')
+  await expect(page.locator('.pay-bar__sum')).toHaveText('￥99.00')
   await pay(page)
   expect(app.sandbox.flashSales.find(({ goods }) => goods === 332)?.stock).toBe(11)
 

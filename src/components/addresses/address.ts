@@ -1,4 +1,11 @@
 import type { Address } from '@/types/mall'
+import type { DeliveryShop } from '@/util/http/shop'
+
+/** Where a shop's addresses are chosen and written. */
+export const addressScreens: Record<DeliveryShop, { list: string; editor: string }> = {
+  ebapi: { list: '/packageB/address/address', editor: '/packageB/address/addressManage' },
+  shopapi: { list: '/packageC/points-order/address', editor: '/packageC/points-order/address-manage' },
+}
 
 export const blankAddress = (): Address => ({
   real_name: '',

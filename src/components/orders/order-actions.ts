@@ -1,5 +1,6 @@
 import { openCashier } from '@/composables/pay'
 import { useTask } from '@/composables/task'
+import type { Id } from '@/types/common'
 import { OrderState, type Order } from '@/types/order'
 import { columnOrder, mallOrder } from '@/util/cashier-order'
 import { systemName } from '@/util/device'
@@ -10,9 +11,10 @@ import { cancelColumnOrder } from '@/util/http/columns'
 import { cancelMallOrder, isStillOpen, orderAgain, takeOrder } from '@/util/http/shop'
 import { route, routerTo } from '@/util/navigation'
 import { msg } from '@/util/toast'
+import { exchangeActions, payExchange } from './exchange'
 
 export type OrderAction =
-  'cancel' | 'pay' | 'refund' | 'track' | 'take' | 'again' | 'review' | 'detail' | 'group'
+  'cancel' | 'pay' | 'refund' | 'track' | 'take' | 'again' | 'review' | 'detail' | 'group' | 'code'
 
 export const actionNames: Record<OrderAction, string> = {
   cancel: '取消订单',
@@ -24,10 +26,12 @@ export const actionNames: Record<OrderAction, string> = {
   review: '立即评价',
   detail: '查看详情',
   group: '查看拼团',
+  code: '查看兑换码',
 }
 
 /** Those that stand out. */
-export const isMain = (action: OrderAction) => ['pay', 'take', 'review', 'detail', 'group'].includes(action)
+export const isMain = (action: OrderAction) =>
+  ['pay', 'take', 'review', 'detail', 'group', 'code'].includes(action)
 
 const { unpaid, paid, sent, received, done } = OrderState
 type Offered = Partial<Record<number, OrderAction[]>>
@@ -52,10 +56,17 @@ const columnCards: Offered = {
   [received]: ['review'],
 }
 
-/** Whose orders they are: the mall's, or the school's. */
-export type OrderShop = 'ebapi' | 'columnapi'
-const shops = {
+/** Whose orders they are: the mall's, the school's, or the points mall's. */
+export type OrderShop = 'ebapi' | 'columnapi' | 'shopapi'
+interface Selling {
+  card: Offered
+  page: Offered
+  detail: string
+  cancel?: typeof cancelMallOrder
+}
+const shops: Record<OrderShop, Selling> = {
   ebapi: { card: onCards, page: onPage, detail: '/packageB/order/detail', cancel: cancelMallOrder },
+  shopapi: { card: {}, page: {}, detail: '/packageC/points-order/detail' },
   columnapi: {
     card: columnCards,
     page: onPage,
@@ -65,11 +76,9 @@ const shops = {
 }
 
 /** What can be done with an order, on its card in a list or on its own page. */
-export function actionsOf(
-  { _status, no_delivery, combination_id }: Order,
-  place: 'card' | 'page',
-  shop: OrderShop = 'ebapi',
-): OrderAction[] {
+export function actionsOf(order: Order, place: 'card' | 'page', shop: OrderShop = 'ebapi'): OrderAction[] {
+  if (order.exchange) return exchangeActions(order, order.exchange, place)
+  const { _status, no_delivery, combination_id } = order
   const state = Number(_status._type)
   const actions = shops[shop][place][state] ?? []
   const isInGroup = place === 'page' && Number(combination_id) > 0 && state > 0
@@ -83,13 +92,21 @@ export function actionsOf(
 
 /**
  * Does what a tap on an order asks for. Lists and pages hear `orderChanged`; `closed` is called when the order is no
- * more.
+ * more, `showCode` with the number of the code that collects virtual goods.
  */
-export function useOrderActions(shop: OrderShop = 'ebapi', closed?: () => unknown) {
+export function useOrderActions(
+  shop: OrderShop = 'ebapi',
+  closed?: () => unknown,
+  showCode?: (id: Id) => unknown,
+) {
   const task = useTask()
   const detail = (id: string) => route(shops[shop].detail, { id })
+  const isExchange = shop === 'shopapi'
+  const parcels = isExchange ? '/packageC/points-order/logistics' : '/packageB/logistics/logistics'
 
-  async function pay({ order_id: id, cartInfo: goods, pay_price: price }: Order) {
+  async function pay(order: Order) {
+    if (order.exchange) return payExchange(order, order.exchange)
+    const { order_id: id, cartInfo: goods, pay_price: price } = order
     if (shop === 'columnapi') {
       const columns = goods.map(({ productInfo }) => productInfo)
       return openCashier(columnOrder({ id, columns, ios: systemName() === 'ios' }, true))
@@ -102,7 +119,7 @@ export function useOrderActions(shop: OrderShop = 'ebapi', closed?: () => unknow
     openCashier(mallOrder({ id, goods, price }, true))
   }
   async function cancel({ order_id: id }: Order) {
-    const answer = await shops[shop].cancel(id)
+    const answer = await shops[shop].cancel?.(id)
     // Also when it was refused or the answer was lost: then the order stands otherwise than it is shown.
     emit('orderChanged', id)
     const words = answer ? answer.msg : ''
@@ -113,10 +130,10 @@ export function useOrderActions(shop: OrderShop = 'ebapi', closed?: () => unknow
   async function take({ order_id: id }: Order) {
     const content = '请确定您已收到货物且无误后再确认收货'
     if (!(await uni.showModal({ title: '确认收货', content })).confirm) return
-    const answer = await takeOrder(id)
+    const answer = await takeOrder(id, isExchange ? 'shopapi' : 'ebapi')
     emit('orderChanged', id)
     payload(answer)
-    msg('收货成功，去评价一下吧~')
+    msg(isExchange ? '收货成功' : '收货成功，去评价一下吧~')
   }
   async function again({ order_id: id }: Order) {
     const answer = await orderAgain(id)
@@ -133,8 +150,8 @@ export function useOrderActions(shop: OrderShop = 'ebapi', closed?: () => unknow
     again,
     refund: ({ order_id: id }, index) =>
       routerTo({ url: route('/packageB/order/orderReturn', { id, index }) }),
-    track: ({ ShipperCode, order_sn }) =>
-      routerTo({ url: route('/packageB/logistics/logistics', { ShipperCode, order_sn }) }),
+    track: ({ ShipperCode, order_sn }) => routerTo({ url: route(parcels, { ShipperCode, order_sn }) }),
+    code: ({ exchange }) => showCode?.(exchange?.code ?? ''),
     review: ({ order_id }) => routerTo({ url: detail(order_id) }),
     detail: ({ order_id }) => routerTo({ url: detail(order_id) }),
     group: ({ pink_id: id }) =>

@@ -7,7 +7,7 @@ import { isOn } from '@/util/flag'
 import { cents, yuan } from '@/util/money'
 
 type Amount = number | string
-type Item = Pick<OrderedGoods, 'productInfo'>
+type Item = Pick<OrderedGoods, 'productInfo' | 'cost'>
 /** Columns alone say what their prices count. */
 const columnIn = ({ productInfo }: Item): OrderedColumn | undefined =>
   'cash_type' in productInfo && productInfo.cash_type !== undefined ? productInfo : undefined
@@ -22,6 +22,7 @@ export function useOrderAmounts() {
   return {
     /** what one piece costs */
     each(item: Item, amount: Amount) {
+      if (item.cost !== undefined) return item.cost
       const column = columnIn(item)
       if (!column) return text(amount, false)
       if (isOn(column.is_free ?? 0)) return '免费'

@@ -2,11 +2,15 @@ import { onLoad } from '@dcloudio/uni-app'
 import { useFirstLoad } from '@/composables/first-load'
 import { usePagedList } from '@/composables/paged-list'
 import { onLaunched } from '@/store/run'
+import type { Id } from '@/types/common'
 import type { Order } from '@/types/order'
 import { payload } from '@/util/envelope'
 import { useEvent } from '@/util/events'
 import { getColumnOrder, getColumnOrders } from '@/util/http/columns'
+import { getExchange, getExchanges } from '@/util/http/points-mall'
 import { getOrder, getOrders } from '@/util/http/shop'
+import type { ApiAnswer } from '@/util/transport'
+import { exchangeOf } from './exchange'
 import type { OrderShop } from './order-actions'
 
 const listOf = <T>(sent: T[] | undefined): T[] => (Array.isArray(sent) ? sent : [])
@@ -20,24 +24,36 @@ export const orderOf = (sent: Partial<Order>): Order & { id: string } => ({
   cartInfo: listOf(sent.cartInfo).map((one) => ({ ...one, productInfo: { ...one.productInfo } })),
 })
 
-const lists = { ebapi: getOrders, columnapi: getColumnOrders }
-const records = { ebapi: getOrder, columnapi: getColumnOrder }
+type Sent = Partial<Order>
+interface Source {
+  list(page: number, type?: number | string): Promise<ApiAnswer<Sent[]>>
+  one(id: Id): Promise<ApiAnswer<Sent>>
+  read: typeof orderOf
+}
+const sources: Record<OrderShop, Source> = {
+  ebapi: { list: getOrders, one: getOrder, read: orderOf },
+  columnapi: { list: getColumnOrders, one: getColumnOrder, read: orderOf },
+  shopapi: { list: getExchanges, one: getExchange, read: (sent) => orderOf(exchangeOf(sent)) },
+}
 
 /** The user's orders, of one kind or all. */
 export const useOrders = (type?: number | string, shop: OrderShop = 'ebapi') =>
-  usePagedList(async (page) => listOf(payload(await lists[shop](page, type))).map(orderOf))
+  usePagedList(async (page) => listOf(payload(await sources[shop].list(page, type))).map(sources[shop].read))
 
 /** The order that the screen was opened for. It loads anew when it has changed. */
 export function useOpenedOrder(shop: OrderShop = 'ebapi') {
   let id = ''
   const opened = useFirstLoad(async () => {
     await onLaunched()
-    return { order: orderOf(payload(await records[shop](id))), since: Date.now() }
+    return { order: sources[shop].read(payload(await sources[shop].one(id))), since: Date.now() }
   })
   onLoad((query = {}) => {
     id = query.id ?? ''
     void opened.run()
   })
-  useEvent('orderChanged', (changed) => String(changed) === id && void opened.run())
+  useEvent(
+    'orderChanged',
+    (changed) => [id, opened.value?.order.id].includes(String(changed)) && void opened.run(),
+  )
   return opened
 }

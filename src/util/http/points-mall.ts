@@ -1,5 +1,6 @@
 import type { Id, LimitPage } from '@/types/common'
-import type { PointsCategory, PointsGoods } from '@/types/points'
+import type { ExchangePreview, PointsCategory, PointsGoods, PointsOrder } from '@/types/points'
+import api from '../api'
 import http from './interface'
 
 /** The categories of the points mall, each with one page of its goods. */
@@ -22,3 +23,29 @@ export const pointsOrderDetail = () => http.post('/shopapi/auth_api/create_order
 
 /** Pays an order. The back-end knows the path with both slashes. */
 export const pointsOrderPay = () => http.post('//shopapi/auth_api/pay_order_new')
+
+// What the mall's own screens ask for. It says how it went by `code`, and puts its words into `msg`.
+
+const quiet = { msg: false } as const
+
+/** Always one piece. */
+export const previewExchange = (productId: Id) =>
+  api.post<ExchangePreview>('/shopapi/auth_api/confirm_order', { productId, totalNum: 1 }, quiet)
+
+export interface NewExchange {
+  productId: Id
+  addressId?: Id
+  mark: string
+  /** the preview's key as cipher text */
+  midkey: string
+}
+export const createExchange = (order: NewExchange) =>
+  api.post<{ result: Id; pay_price: number | string }>(
+    '/shopapi/auth_api/create_order_new',
+    { totalNum: 1, ...order },
+    quiet,
+  )
+
+export const getExchanges = (page: number) =>
+  api.post<PointsOrder[]>('/shopapi/user_api/get_user_order_list', { page, limit: 10 }, quiet)
+export const getExchange = (uni: Id) => api.get<PointsOrder>('/shopapi/user_api/get_order', { uni }, quiet)

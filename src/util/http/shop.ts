@@ -21,6 +21,9 @@ import api from '../api'
 const quiet = { msg: false } as const
 const signedIn = { auth: 1 } as const
 
+/** Who sends parcels: the mall, or the points mall. Each keeps addresses of its own. */
+export type DeliveryShop = 'ebapi' | 'shopapi'
+
 export const getStoreKinds = () => api.post<StoreKind[]>('/ebapi/public_api/get_store_set', {}, quiet)
 
 /** Goods of a kind. */
@@ -102,7 +105,8 @@ export const getOrder = (uni: Id) => api.get<Order>('/ebapi/user_api/get_order',
 /** 0 for an order that has closed meanwhile. */
 export const isStillOpen = (uni: Id) => api.get<number>('/ebapi/auth_api/time_out', { uni })
 export const cancelMallOrder = (order_id: Id) => api.get('/ebapi/auth_api/cancel_order', { order_id })
-export const takeOrder = (uni: Id) => api.get('/ebapi/user_api/user_take_order', { uni })
+export const takeOrder = (uni: Id, shop: DeliveryShop = 'ebapi') =>
+  api.get(`/${shop}/user_api/user_take_order`, { uni })
 /** Puts the goods of an order into the cart again; answers with their entries, joined by ",". */
 export const orderAgain = (uni: Id) => api.get<string>('/ebapi/auth_api/order_details', { uni })
 
@@ -125,7 +129,7 @@ export interface Parcel {
   order_sn?: string
 }
 /** Where it has been, the latest last. */
-export const getParcel = (shop: 'ebapi' | 'shopapi', parcel: Parcel) =>
+export const getParcel = (shop: DeliveryShop, parcel: Parcel) =>
   api.get<{ Success?: boolean; Traces?: { AcceptTime: string; AcceptStation: string }[] }>(
     `/${shop}/auth_api/getMessage`,
     parcel,
@@ -162,12 +166,14 @@ export const getReviews = (shop: ReviewShop, productId: Id, type: number, page: 
     quiet,
   )
 
-export const getAddresses = (page: number) =>
-  api.post<Address[]>('/ebapi/user_api/user_address_list', { page, limit: 20 }, quiet)
-export const getDefaultAddress = () =>
-  api.get<Partial<Address>>('/ebapi/user_api/user_default_address', {}, quiet)
-export const saveAddress = (address: Address) => api.post('/ebapi/user_api/edit_user_address', { ...address })
-export const removeAddress = (addressId: Id) => api.post('/ebapi/user_api/remove_user_address', { addressId })
+export const getAddresses = (shop: DeliveryShop, page: number) =>
+  api.post<Address[]>(`/${shop}/user_api/user_address_list`, { page, limit: 20 }, quiet)
+export const getDefaultAddress = (shop: DeliveryShop) =>
+  api.get<Partial<Address>>(`/${shop}/user_api/user_default_address`, {}, quiet)
+export const saveAddress = (shop: DeliveryShop, address: Address) =>
+  api.post(`/${shop}/user_api/edit_user_address`, { ...address })
+export const removeAddress = (shop: DeliveryShop, addressId: Id) =>
+  api.post(`/${shop}/user_api/remove_user_address`, { addressId })
 
 /** Columns have coupons of their own. */
 export type CouponShop = 'ebapi' | 'columnapi'

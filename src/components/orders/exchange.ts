@@ -1,0 +1,71 @@
+import { openCashier } from '@/composables/pay'
+import { payWithPoints } from '@/composables/points-payment'
+import { OrderState, type Exchange, type Order } from '@/types/order'
+import type { PointsOrder } from '@/types/points'
+import { pointsOrder } from '@/util/cashier-order'
+import { isOn } from '@/util/flag'
+import { price } from '@/util/format'
+import { planOf } from '@/util/price'
+import type { OrderAction } from './order-actions'
+
+// What is different about orders of the points mall.
+
+/** Such an order as all orders are shown. Virtual goods go to no address, even where one was sent along. */
+export function exchangeOf(sent: PointsOrder): Partial<Order> {
+  const {
+    product_info: goods = {},
+    pay_score = 0,
+    pay_cash = 0,
+    pay_type,
+    _pay_time,
+    shop_code,
+    ...order
+  } = sent
+  const isVirtual = Number(goods.is_virtual ?? 0) !== 0
+  const unit = planOf(goods).jifen_name || '积分'
+  return {
+    ...order,
+    _status: { _type: NaN, _title: '', ...order._status, _payType: pay_type },
+    user_address: isVirtual ? undefined : order.user_address,
+    no_delivery: isVirtual || order.no_delivery,
+    exchange: { score: pay_score, unit, cash: pay_cash, time: _pay_time, isVirtual, code: shop_code },
+    cartInfo: [
+      {
+        productInfo: { id: '', store_name: '', ...goods, image: goods.image || goods.image_150 },
+        cart_num: 1,
+        unique: order.order_id ?? '',
+        cost: [`${pay_score}${unit}`, ...(Number(pay_cash) ? [`${pay_cash}元`] : [])].join('\n'),
+      },
+    ],
+  }
+}
+
+/** Virtual goods bring a code once they are paid, the others a parcel. */
+export function exchangeActions(
+  { _status, no_delivery }: Order,
+  { isVirtual }: Exchange,
+  place: 'card' | 'page',
+): OrderAction[] {
+  const state = Number(_status._type)
+  if (state === OrderState.unpaid && place === 'page') return ['pay']
+  if (isVirtual) return state > OrderState.unpaid ? ['code'] : []
+  if (state === OrderState.sent) return place === 'page' && isOn(no_delivery) ? ['take'] : ['track', 'take']
+  if (place === 'page') return []
+  return state === OrderState.paid ? ['track', 'detail'] : ['track']
+}
+
+export const exchangeFacts = (
+  { pay_postage = 0, pay_price }: Order,
+  { isVirtual, score, unit, cash }: Exchange,
+) => [
+  ...(isVirtual ? [] : [{ label: '运费', value: `￥${pay_postage}` }]),
+  { label: '积分兑换', value: `${score}${unit}` },
+  { label: '现金支付', value: `￥${cash}` },
+  { label: '实际支付', value: `￥${price(pay_price) || 0}` },
+]
+
+/** Pays an order that was left unpaid. */
+export async function payExchange({ order_id: id, pay_price, cartInfo }: Order, { score, unit }: Exchange) {
+  if (Number(pay_price) === 0) await payWithPoints(id, `${score} ${unit}`)
+  else await openCashier(pointsOrder({ id, goods: cartInfo[0].productInfo, price: pay_price }, true))
+}

@@ -1,0 +1,66 @@
+import { expect, test } from './app'
+
+test('goods are exchanged for points, and for points with money at the cashier', async ({ app, page }) => {
+  test.slow()
+  const { wallet } = app.sandbox.members[0]
+  const before = app.sandbox.exchanges.length
+  const order = page.locator('.pay-bar__button')
+  const dialog = page.locator('uni-modal')
+  await app.signIn()
+  await app.open('/packageC/points/index')
+  await page.getByText('帆布工具围裙').tap()
+  await page.getByText('立即兑换').tap()
+  await expect(page.locator('.address-row')).toContainText('前溪村12号')
+  await page.locator('textarea').fill('放村口小卖部')
+
+  // Whoever thinks it over, and whose answer gets lost, has one order in the end.
+  app.sandbox.faults = [{ path: 'create_order_new', lost: true, times: 1 }]
+  await order.tap()
+  await expect(page.getByText(/网络繁忙/)).toBeVisible()
+  await order.tap()
+  await expect(dialog).toContainText('本次兑换将消耗 500 积分')
+  await dialog.getByText('取消').tap()
+  await order.tap()
+  await dialog.getByText('确定').tap()
+  await expect(page.getByText('兑换成功')).toBeVisible()
+  await expect(page.locator('.order-state')).toContainText('商家正在备货')
+  expect(app.sandbox.exchanges.slice(before)).toMatchObject([{ goods: 700, mark: '放村口小卖部' }])
+  expect(wallet.points).toBe(2960)
+
+  await app.open('/packageC/points-goods/detail?id=701')
+  await page.getByText('立即兑换').tap()
+  await expect(page.locator('.pay-bar__sum')).toHaveText('￥9.9')
+  await order.tap()
+  await expect(page.getByText('请选择支付方式')).toBeVisible()
+  await page.locator('.uni-page-head-btn').first().tap()
+
+  // Left at the cashier, it is paid from the records.
+  await app.open('/packageC/points-record/index')
+  await page.locator('.order-card', { hasText: '五米卷尺' }).first().tap()
+  await page.getByText('立即支付').tap()
+  await page.locator('.pay__button').tap()
+  await dialog.getByText('确定').tap()
+  await page.getByText('查看订单').tap()
+  await expect(page.locator('.order-state:visible')).toContainText('商家正在备货')
+  expect(wallet.points).toBe(2760)
+  expect(app.sandbox.exchanges).toHaveLength(before + 2)
+})
+
+test('what was exchanged is collected by its code, or received', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageC/points-record/index')
+  const cards = page.locator('.order-card')
+  await cards.filter({ hasText: '旱厕改造图集' }).getByText('查看兑换码').tap()
+  await expect(page.locator('.shop-code__text')).toHaveText(/^XJ-\w+$/)
+  await page.getByText('复制', { exact: true }).tap()
+  await expect(page.getByText('复制成功')).toBeVisible()
+  await page.locator('.shop-code__title').tap()
+
+  const parcel = cards.filter({ hasText: '棉线手套' })
+  await parcel.locator('.order-card__time').tap()
+  await page.locator('.order-detail').getByText('确认收货').tap()
+  await page.locator('uni-modal').getByText('确定', { exact: true }).tap()
+  await expect(page.getByText('收货成功')).toBeVisible()
+  await page.goBack()
+  await expect(parcel).toContainText('已完成')
+})
