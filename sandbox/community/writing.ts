@@ -210,7 +210,7 @@ export function takePost(ask: Written) {
   else {
     const post = { ...newPost(world, viewer), ...content, nameless_id: mask, status }
     world.posts.unshift(post)
-    if (status === 1) earn(world, viewer, 'post', post.id)
+    if (status === 1 && post.type !== PostKind.question) earn(world, viewer, 'post', post.id)
     if (status === 1 && !mask) spread(world, post)
   }
   dropDraft(world, viewer, text('draft_id'))
