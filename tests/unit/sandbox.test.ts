@@ -83,7 +83,7 @@ test('members hear what others do, but for what was taken back', async () => {
   const [one, other] = [await as(zhou), await as(xiaoman)]
   const told = async () => {
     const { data } = await other<MessageSummary>('drapi/Commessage/message_index')
-    return [data.support_count, data.follow_count, data.reply_count, Number(data.at_message?.is_read)]
+    return [data.support_count, data.follow_count, data.reply_count, Number(data.at_message?.is_read ?? 0)]
   }
   expect(await told()).toEqual([0, 0, 0, 0])
   await one('drapi/common/doSupport', { model: 'thread', row: 100040 })
