@@ -85,7 +85,7 @@ const indoors = [
   '小东西，放在屋里天天看得见。',
   ['living', 'kitchen', 'stove', 'bedroom'][place % 4],
   place % 3 ? 0 : 5 + place / 2,
-  place % 5 ? 80 + place * 20 : 0,
+  place % 15 ? 80 + place * 20 : 0,
 ])
 
 /** What points can buy. */

@@ -23,6 +23,8 @@ export function exchangeOf(sent: PointsOrder): Partial<Order> {
   } = sent
   const isVirtual = Number(goods.is_virtual ?? 0) !== 0
   const unit = planOf(goods).jifen_name || '积分'
+  const cash = Number(pay_cash) ? [`${pay_cash}元`] : []
+  const points = Number(pay_score) || !cash.length ? [`${pay_score}${unit}`] : []
   return {
     ...order,
     _status: { _type: NaN, _title: '', ...order._status, _payType: pay_type },
@@ -34,7 +36,7 @@ export function exchangeOf(sent: PointsOrder): Partial<Order> {
         productInfo: { id: '', store_name: '', ...goods, image: goods.image || goods.image_150 },
         cart_num: 1,
         unique: order.order_id ?? '',
-        cost: [`${pay_score}${unit}`, ...(Number(pay_cash) ? [`${pay_cash}元`] : [])].join('\n'),
+        cost: [...points, ...cash].join('\n'),
       },
     ],
   }
