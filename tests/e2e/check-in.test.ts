@@ -33,6 +33,10 @@ test('a newcomer is checked in by opening the page; what is done for a task coun
   await app.open('/user/sign-in/sign-in')
   await expect(task).toContainText('(1/5)')
   await expect(page.locator('.points-box__number').first()).toHaveText(String(points + 11))
+
+  await page.getByText('积分明细').tap()
+  for (const entry of ['积分 +10', '积分 +1'])
+    await expect(page.getByText(entry, { exact: true })).toBeVisible()
 })
 
 test('reading the rules counts once somebody has stayed for it', async ({ app, page }) => {
