@@ -19,9 +19,12 @@ const deeds = {
 } satisfies Record<string, [name: string, points: number, most: number]>
 export type Deed = keyof typeof deeds
 
-/** How often a member has done it since a day; the log knows. */
+/** How often a member has done it since a day. The log knows, where it may be undone, or have brought work points, too. */
 export const timesDone = ({ wallet }: Member, deed: Deed, since = 0) =>
-  wallet.entries.filter(({ info, time }) => info === deeds[deed][0] && dayOf(time) >= since).length
+  wallet.entries.filter(
+    ({ info, purse, amount, time }) =>
+      info === deeds[deed][0] && purse === 'points' && amount > 0 && dayOf(time) >= since,
+  ).length
 
 /** Gives points for a deed; the same thing brings them once. Tells whether it did. */
 export function earn(world: World, member: Member, deed: Deed, about: Id) {

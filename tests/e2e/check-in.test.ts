@@ -39,6 +39,19 @@ test('a newcomer is checked in by opening the page; what is done for a task coun
     await expect(page.getByText(entry, { exact: true })).toBeVisible()
 })
 
+test('a check-in whose answer got lost shows as soon as the back-end tells of it', async ({ app, page }) => {
+  await app.signIn('13800000002')
+  app.sandbox.faults = [{ path: 'user/qiandao', lost: true, times: 1 }]
+  await app.open('/user/sign-in/sign-in?unsign=1')
+  await page.getByText('点击签到').tap()
+  await expect(page.getByText('网络繁忙')).toBeVisible()
+  await expect(page.locator('.week-box__days')).toHaveText('0')
+  await page.getByText('点击签到').tap()
+  await expect(page.getByText('今日已签到')).toBeVisible()
+  await expect(page.locator('.week-box__days')).toHaveText('1')
+  await expect(page.locator('.week-box__day--done')).toHaveCount(1)
+})
+
 test('reading the rules counts once somebody has stayed for it', async ({ app, page }) => {
   await app.signIn()
   await app.open('/user/sign-in/task-center')

@@ -4,7 +4,7 @@ import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
 import { ofThisUser } from '@/store/this-user'
 import type { CheckIn, Level, PointKind } from '@/types/task'
-import { payload, told } from '@/util/envelope'
+import { busyNetwork, payload, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import type { Answer } from '@/util/http/interface'
 import { jftype, signnow, userGrade, weekSign } from '@/util/http/tasks'
@@ -87,10 +87,12 @@ export function useCheckIn() {
     task.run(async () => {
       if (state.done) return
       const { data: answer } = await signnow()
-      const words = told(answer)
-      const isDone = Number(answer.code) === 200
-      if (isDone || words === '今日已签到') state.doneOn = today()
-      if (!isDone) return msg(words)
+      const words = told(answer) || busyNetwork
+      const isNow = Number(answer.code) === 200
+      if (!isNow) msg(words)
+      // Done elsewhere, or here by a request whose answer got lost: the figures are old, too.
+      if (!isNow && words !== '今日已签到') return
+      state.doneOn = today()
       state.gains = answer.data?.jifen?.filter(({ one }) => Number(one) !== 0).slice(0, 4)
       await figures.run()
     })
