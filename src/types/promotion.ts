@@ -86,7 +86,7 @@ export interface CommissionOrder {
   is_zg?: number | string
   /** of a box or a fortune */
   goods_title?: string
-  /** goods have a picture, a name and a specification; what came of a box has a title */
+  /** goods have a picture, a name and what was chosen; what came of a box has a title */
   goods_info_list: { image?: string; store_name?: string; sku?: string; goods_title?: string }[]
   pay_money: Amount
   back_to_my_money: Amount
