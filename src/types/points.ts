@@ -14,11 +14,11 @@ export interface PointsGoods {
   description?: string
   price_project?: PriceProject
   /** how many one user may have; 0 for no limit */
-  limit_num?: number
-  stock?: number
+  limit_num?: number | string
+  stock?: number | string
   sales?: number
   /** added to `sales` wherever that is shown */
-  ficti?: number
+  ficti?: number | string
 }
 
 /** A category of the points mall, with a first page of its goods. */

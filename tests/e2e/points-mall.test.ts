@@ -46,6 +46,26 @@ test('goods are exchanged for points, and for points with money at the cashier',
   expect(app.sandbox.exchanges).toHaveLength(before + 2)
 })
 
+test('an order that was thought over and changed goes out as it was changed', async ({ app, page }) => {
+  const before = app.sandbox.exchanges.length
+  const order = page.locator('.pay-bar__button')
+  const dialog = page.locator('uni-modal')
+  await app.signIn()
+  await app.open('/packageC/points-order/confirm?id=700')
+  await expect(page.locator('.address-row')).toContainText('前溪村12号')
+  await order.tap()
+  await dialog.getByText('取消').tap()
+  await page.locator('textarea').fill('周末再送')
+  await order.tap()
+  await dialog.getByText('确定').tap()
+  await expect(page.getByText('兑换成功')).toBeVisible()
+  const made = app.sandbox.exchanges.slice(before)
+  expect(made.map(({ mark, paid }) => [mark, !!paid])).toEqual([
+    ['', false],
+    ['周末再送', true],
+  ])
+})
+
 test('what was exchanged is collected by its code, or received', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageC/points-record/index')

@@ -8,11 +8,14 @@ export const offerOf = ({ id, slider_image, image, ...goods }: PointsGoods): Off
   pictures: slider_image?.length ? slider_image : image ? [image] : [],
   text: goods.description ?? '',
   price: 0,
-  stock: goods.stock ?? 0,
-  limit: goods.limit_num ?? 0,
+  stock: Number(goods.stock ?? 0),
+  limit: Number(goods.limit_num ?? 0),
   attributes: [],
   combinations: {},
   services: [],
   reviews: { count: 0, good: 0 },
   promotion: {},
 })
+
+/** How many have exchanged them, as all screens tell it. */
+export const takersOf = ({ sales = 0, ficti = 0 }: PointsGoods) => Number(sales) + Number(ficti)
