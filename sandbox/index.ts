@@ -27,6 +27,7 @@ import { directory } from './answers/directory'
 import { drafts } from './answers/drafts'
 import { forums } from './answers/forums'
 import { home } from './answers/home'
+import { luck } from './answers/luck'
 import { mall } from './answers/mall'
 import { memberPlans } from './answers/member-plans'
 import { memberships } from './answers/memberships'
@@ -107,6 +108,7 @@ const answers = new Map(
     ...wallet,
     ...pointsLog,
     ...mall,
+    ...luck,
     ...promotion,
     ...shop,
     ...shopOffers,

@@ -6,6 +6,7 @@ import type { RedeemedCard } from '../src/types/recharge-card'
 import type { CacheFlush, VersionRecord } from '../src/types/system'
 import type { BoundAccounts, User } from '../src/types/user'
 import { encrypt } from './cipher'
+import { signUps } from './community/activities'
 import { dayOf } from './community/check-ins'
 import { pastColumnOrders } from './columns/shelf'
 import type { ShelvedColumn, StoredChapterComment } from './columns/store'
@@ -32,6 +33,7 @@ import { goods } from './content/mall/goods'
 import { flashSales, groupOffers, groups } from './content/mall/offers'
 import { reviews } from './content/mall/reviews'
 import { pointsGoods } from './content/points-goods'
+import { boxes, draws } from './content/luck'
 import { plansBought } from './content/member-plans'
 import { members, rights, type Member } from './content/members'
 import { neighbours } from './content/neighbours'
@@ -43,6 +45,8 @@ import { searches } from './content/searches'
 import { questionnaires } from './content/questionnaires'
 import { cashOuts } from './content/promotion'
 import { topics } from './content/topics'
+import { openings } from './luck/boxes'
+import { entries, parts } from './luck/draws'
 import { earlierExchanges } from './mall/exchanges'
 import { pastOrder } from './mall/past'
 import type { Picked } from './mall/store'
@@ -102,6 +106,15 @@ export const createWorld = () => ({
   /** what members may do with what they write */
   rights: rights(),
   activities: activities(),
+  /** who takes part in activities */
+  signUps: signUps(),
+  boxes: boxes(),
+  /** boxes that members have opened */
+  openings: openings(),
+  draws: draws(),
+  /** in the order in which they came */
+  drawEntries: entries(),
+  drawParts: parts(),
   questionnaires: questionnaires(),
   /** whom askers have asked to answer, by question */
   invitedToAnswer: {} as Record<number, Set<Id>>,
@@ -140,7 +153,7 @@ export const createWorld = () => ({
   /** income that promoters had paid out */
   cashOuts: cashOuts(),
   likes: new Relation(),
-  collects: new Relation({ 1001: [75, 71, 14, 57, 50, 12, 10, 70, 35, 30, 3, 5] }),
+  collects: new Relation({ 1001: ['event-709', 'event-704', 75, 71, 14, 57, 50, 12, 10, 70, 35, 30, 3, 5] }),
   blocks: new Relation(),
   visits: new Relation(),
   /** ids of posts whose hidden part, or answers, a member has paid for */

@@ -70,10 +70,6 @@ export const forums: Answers = {
       ),
     ),
   }),
-  'drapi/event/get_forum_event': ({ world, number }) => {
-    const admins = findForum(world, number('forum_id'))?.admins ?? []
-    return { data: world.activities.filter(({ uid }) => admins.includes(uid)).slice(0, number('limit', 20)) }
-  },
   'drapi/common/getimagecolor': ({ text }) => colourOf(text('image')),
 
   'drapi/com/isforumadmin': ({ world, viewer, number }) => ({

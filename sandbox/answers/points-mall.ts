@@ -15,6 +15,7 @@ import {
   showPointsGoods,
 } from '../mall/exchanges'
 import { stateOf } from '../mall/orders'
+import { prizeParcel } from '../luck/delivery'
 import { shopOrder, shopPay } from './payments'
 import { fine, sorry } from './shop'
 import { wayOf } from './shop-orders'
@@ -106,7 +107,8 @@ export const pointsMall: Answers = {
   'shopapi/auth_api/getmessage': signedIn(({ world, text }) =>
     wayOf(
       world,
-      world.exchanges.find(({ id }) => String(id) === text('order_sn')),
+      world.exchanges.find(({ id }) => String(id) === text('order_sn')) ??
+        prizeParcel(world, text('order_sn')),
     ),
   ),
 

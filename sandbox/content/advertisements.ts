@@ -28,7 +28,7 @@ const ad = (id: number, type: number, seed: number, url: string, [width, height]
 
 const low: [number, number] = [720, 200]
 
-/** By position: 1 and 2 on the home tab, 3 in the forum directory, 4 under a post, 5 on one's own page, 9 for promoters, 10 in the points mall, 11 and 12 in the school, 13 over the certifications, 14 over group buys, 15 over flash sales. */
+/** By position: 1 and 2 on the home tab, 3 in the forum directory, 4 under a post, 5 on one's own page, 9 for promoters, 10 in the points mall, 11 and 12 in the school, 13 over the certifications, 14 over group buys, 15 over flash sales, 200 to 204 over blind boxes and lucky draws. */
 export const advertisements = (): Ad[] => [
   ad(1, 1, 1, '/packageA/post-page/post-page?id=1'),
   ad(2, 1, 2, '/pages/mix-mall/index/index'),
@@ -45,4 +45,9 @@ export const advertisements = (): Ad[] => [
   ad(8, 5, 8, '/packageC/activity/index', low),
   ad(14, 14, 14, '/packageB/group/detail?id=53', low),
   ad(15, 15, 15, '/packageB/coupon-page/coupon', low),
+  ad(16, 200, 16, '/packageD/blind-box/detail?id=101'),
+  ad(17, 201, 17, '/packageD/blind-box/gem-detail?id=7'),
+  ad(18, 202, 18, '/packageD/blind-box/detail?id=202', low),
+  ad(19, 203, 19, '/packageD/blind-box/gem-detail?id=8', low),
+  ad(20, 204, 20, '/packageD/blind-box/luck', low),
 ]

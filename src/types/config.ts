@@ -1,3 +1,4 @@
+import type { Link } from './ad'
 import type { Flag, Id } from './common'
 
 /** A sign-in method, known by its `sign`. */
@@ -312,6 +313,14 @@ export interface Config {
   wallet_agreement_content?: string
   /** accounts at payment services; one with the number 0 takes no money */
   user_pay?: { bus: string; status: Flag }[]
+
+  /** where the rules of blind boxes and of lucky draws are told */
+  box_config?: { box_rule_title?: string; box_rule_link?: Link }
+  loot_config?: { loot_rule_title?: string; loot_rule_link?: Link }
+  /** the daily fortune; without it there is none */
+  today_luck?: { today_luck_open?: Flag; today_luck_tip_title?: string; today_luck_tip_link?: Link }
+  /** how big a picture may be, in megabytes */
+  picture_max?: number | string
 }
 
 /** The settings as the back-end sends them. */
