@@ -23,7 +23,7 @@ export interface BlindBox {
   goods: Prize[]
 }
 
-type Winner = Pick<User, 'nickname'> & { avatar_35?: string; avatar_64?: string }
+export type Winner = Pick<User, 'nickname'> & { avatar_35?: string; avatar_64?: string }
 
 /** Somebody opened a box. */
 export interface BoxOpening {
