@@ -84,4 +84,9 @@ export const glyphs = {
   'fluent--book-star-24-regular': '\ue052',
   'fluent--cart-24-regular': '\ue053',
   'fluent--backspace-24-regular': '\ue054',
+  'fluent--gift-24-filled': '\ue055',
+  'fluent--gift-open-24-filled': '\ue056',
+  'fluent--ticket-diagonal-24-filled': '\ue057',
+  'fluent--trophy-24-filled': '\ue058',
+  'fluent--sparkle-24-filled': '\ue059',
 }
