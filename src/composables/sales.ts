@@ -3,10 +3,12 @@ import type { Id } from '@/types/common'
 import type { CashierOrder, OrderKind, OrderRecord } from '@/types/payment'
 import api from '@/util/api'
 import { isRefused } from '@/util/envelope'
+import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { route } from '@/util/navigation'
 import { needsPassword, type PayMethod } from '@/util/payment-words'
 import type { Shop } from './pay-try'
+import { sent } from './unsent'
 
 /** What the cashier must know of a kind of order. */
 export interface Sale {
@@ -29,7 +31,7 @@ export interface Sale {
   /** where the next screen finds `successTip` */
   tip?: 'postSendMessage' | 'boxAmaze' | 'luckPaySuccessTip'
   /** what else the payment brings to an end */
-  ends?: () => void
+  ends?: (order: CashierOrder) => void
 }
 
 const recordOf =
@@ -94,6 +96,10 @@ const sales: Record<Exclude<OrderKind, 1> | 'box' | 'fortune', Sale> = {
   event: {
     failed: ({ id }) => route('/packageC/activity/detail', { id }),
     left: ({ id }) => route('/packageC/activity/apply', { id }),
+    ends({ id }) {
+      sent('activity', id)
+      emit('refreshlist')
+    },
   },
   box: {
     paid: ({ boxId, orderId }) => route('/packageD/blind-box/detail', { id: boxId, orderId }),

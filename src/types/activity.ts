@@ -1,5 +1,6 @@
 import type { Comment } from './comment'
 import type { Flag, Id, LimitPage } from './common'
+import type { FormField } from './form'
 import type { PriceProject } from './mall'
 import type { PostForum } from './post'
 import type { User } from './user'
@@ -111,6 +112,38 @@ export interface NewActivityComment {
   at_department?: string
   /** picture paths as JSON, or empty */
   image?: string
+}
+
+/** Points that can take a part of the price; without a name for them there is no such offer. */
+export interface PointsOffer {
+  score_name?: string
+  /** the user has enough of them */
+  is_allow?: Flag
+  /** the yuan that they take off, and how many points that takes */
+  can_money?: number | string
+  can_integral?: number | string
+  /** points for a yuan, and the yuan that they may take off at most */
+  deduction_ratio?: number | string
+  max_money?: number | string
+  /** why they can't be used */
+  hint_text?: string
+}
+
+/** What an activity asks of those who sign up. */
+export interface SignUpForm {
+  datum?: FormField[]
+  deduction?: PointsOffer
+  event?: Activity
+}
+
+/** The back-end's answer to a sign-up. */
+export interface SignUpAnswer {
+  /** 0 when it is refused, also where the envelope says "ok" */
+  status?: Flag
+  info?: string
+  /** to be paid before the sign-up counts */
+  order_id?: Id
+  event?: Activity
 }
 
 /** A value of the sign-up form, as it was submitted. */

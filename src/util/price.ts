@@ -1,5 +1,6 @@
 import type { PricePlan, PriceProject } from '@/types/mall'
 import { isOn } from './flag'
+import { cents, yuan } from './money'
 
 /** A sum as prices show it: yuan and two digits. */
 export function priceParts(amount: number | string | undefined) {
@@ -30,7 +31,7 @@ export function planText(plan: PricePlan = {}, { member, deduction = 0, token = 
   const cash = member ? member_price : amount
   if (isOn(is_cash ?? 0) && !isOn(is_jifen ?? 0)) {
     if (member) return `￥${cash}`
-    const left = Number(cash) - (Number(deduction) || 0)
+    const left = yuan(cents(cash) - cents(deduction))
     return Number(cash_type) === 2 ? `${left} ${token}` : `￥${left}`
   }
   const points = `${jifen_num}${jifen_name}`

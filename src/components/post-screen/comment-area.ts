@@ -8,8 +8,16 @@ import type { CommentType } from './comments'
 
 // What the comment area offers and says, worked out from the records alone.
 
+/** On the screen that activities have to themselves. */
+const ofActivity: { name: string; value: CommentType }[] = [
+  { name: '详情', value: 'detail' },
+  { name: '评论', value: 'all' },
+  { name: '已报名', value: 'registered' },
+]
+
 /** Its tabs; without a post, those of an activity. */
-export function tabsOf(post: Post | undefined, related: number, comments: number) {
+export function tabsOf(post: Post | undefined, related: number, comments: number, isActivity = false) {
+  if (isActivity) return ofActivity
   const tabs: { name: string; value: CommentType; shown?: boolean }[] = post
     ? [
         { name: isQuestion(post) ? '全部回答' : '全部评论', value: 'all' },
@@ -35,12 +43,14 @@ interface Area {
   answerNum: number
   /** empty for a visitor */
   viewer: Partial<User>
+  /** this is the screen that activities have to themselves */
+  isActivity?: boolean
 }
 
 type State = 'line' | { text: string; button?: { text: string; run: 'comment' | 'answer' } }
 
 /** What stands under the comments: a line that says how the list goes on, or in place of a list why there is none. */
-export function stateOf({ post, comments, status, type, answerNum, viewer }: Area): State {
+export function stateOf({ post, comments, status, type, answerNum, viewer, isActivity }: Area): State {
   const isWhole = status === LoadStatus.ended || status === LoadStatus.empty
   const isEmpty = isWhole && !comments.length
   if (post && !isOn(post.is_close_comment) && isEmpty) return { text: '评论已关闭' }
@@ -65,6 +75,7 @@ export function stateOf({ post, comments, status, type, answerNum, viewer }: Are
   }
 
   if (!isEmpty) return 'line'
+  if (isActivity) return { text: '快来发表第一条评论吧！', button: { text: '我要评论', run: 'comment' } }
   return type === 'lord'
     ? { text: '楼主还没有评论过' }
     : { text: '快来发布第一条评论吧', button: { text: '立即评论', run: 'comment' } }

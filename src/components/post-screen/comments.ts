@@ -100,8 +100,12 @@ function create(screen: PostScreen) {
       first: undefined as Comment | undefined,
     })
     let total = 0
+    /** the comments that the feed holds, of all or of the post's author, and their order */
+    let held = ''
+    const wanted = () => `${view.type === 'lord'} ${view.sort}`
 
     async function load(page: number) {
+      if (page === 1) held = wanted()
       const { list, ...counters } = await ((page === 1 && opening) || ask(screen, view, page))
       if (page > 1) return list
       total = Number(counters.totalCount)
@@ -117,7 +121,9 @@ function create(screen: PostScreen) {
         !next.length || isLocked() || all.length - (state.answers.authorAnswerCount ?? 0) >= total,
     })
 
-    return { view, feed }
+    const isHeld = () => held === wanted() && feed.status !== LoadStatus.failed
+
+    return { view, feed, isHeld }
   }
 
   const isDetail = !!screen.activityId && !screen.query.comment_id
@@ -161,9 +167,9 @@ function create(screen: PostScreen) {
     }
   }
 
-  async function show({ view, feed }: CommentsPage, change: Partial<View>) {
+  async function show({ view, feed, isHeld }: CommentsPage, change: Partial<View>) {
     Object.assign(view, change)
-    if (!showsComments(view.type)) return
+    if (!showsComments(view.type) || isHeld()) return
     await feed.reload()
     // What is still there belongs to the view before.
     if (feed.status === LoadStatus.failed) feed.items = []

@@ -6,7 +6,7 @@ import type { Sort } from './comments'
 
 /** What another screen wants otherwise than the post's own. */
 export interface ScreenOptions {
-  /** the route's `id` is an activity's */
+  /** the route's `id` is an activity's, which has this screen to itself */
   isActivity?: boolean
   /** of the window, instead of the site's name */
   title?: string
@@ -16,6 +16,8 @@ export interface ScreenOptions {
   hasOnePage?: boolean
   /** in which order they stand at first, instead of the site's */
   sort?: Sort
+  /** the back-end doesn't show the activity at all */
+  turnedAway?: (why: string) => void
 }
 
 /** What the parts of the post screen share. One reactive record, owned by the screen. */

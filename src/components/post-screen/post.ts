@@ -66,7 +66,10 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
   async function loadActivity(id: Id) {
     if (!useInitStore().getHaveEmpowerModal('event')) return fail('活动暂未开放')
     const { data: answer } = await getEvent(id)
-    if (isRefused(answer)) return fail(told(answer))
+    if (isRefused(answer)) {
+      if (!screen.complete) options.turnedAway?.(told(answer))
+      return fail(told(answer))
+    }
     keep(answer.data)
     showActivity(answer.data)
     screen.complete = true

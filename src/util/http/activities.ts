@@ -5,12 +5,16 @@ import type {
   ActivityItem,
   ActivityQuery,
   NewActivityComment,
+  PointsOffer,
+  SignUpAnswer,
+  SignUpForm,
   SubmittedField,
   Ticket,
   TicketCheck,
   VerifiedTicket,
 } from '@/types/activity'
 import type { Flag, Id, LimitPage } from '@/types/common'
+import type { FormValues } from '@/types/form'
 import http from './interface'
 
 /** The categories of activities. */
@@ -25,6 +29,19 @@ export function getEventList(query: ActivityQuery = {}) {
 
 /** An activity. */
 export const getEvent = (id: Id) => http.get<Activity>('drapi/event/get_event', { id })
+
+/** What is to be filled in and paid by those who sign up. */
+export const signUpForm = (id: Id) => http.get<SignUpForm>('drapi/event/enroll_event', { id })
+
+/** Signs the user up. Where points could take a part of the price, `spends` says whether they do. */
+export function signUp(event_id: Id, values: FormValues, offer?: PointsOffer & { spends: boolean }) {
+  const points = offer && {
+    is_deduction: offer.spends ? '1' : '0',
+    can_money: offer.can_money,
+    can_integral: offer.can_integral,
+  }
+  return http.post<SignUpAnswer>('drapi/event/enroll', { ...values, ...points, event_id })
+}
 
 /** Activities that the user signed up for, collected or started; all of them without `type`. */
 export const myEvent = ({

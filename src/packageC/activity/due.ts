@@ -1,0 +1,49 @@
+import type { Activity, PointsOffer, SignUpAnswer, SignUpForm } from '@/types/activity'
+import type { Id } from '@/types/common'
+import type { CashierOrder } from '@/types/payment'
+import { isOn } from '@/util/flag'
+import { cents, yuan } from '@/util/money'
+import { planOf } from '@/util/price'
+
+// What is left to pay for taking part in an activity, and how the cashier is told.
+
+/** What somebody signs up for, and whether points take a part of its price. */
+export interface Terms extends Pick<SignUpForm, 'event' | 'deduction'> {
+  spends: boolean
+}
+
+/** An activity's price; a free one has none. */
+export const priceOf = ({ price_type, price_project }: Partial<Activity> = {}) =>
+  Number(price_type) === 1 ? planOf({ price_project: price_project || undefined }) : {}
+
+/** Points are offered, and the user has enough of them. */
+export const canSpend = ({ score_name, is_allow }: PointsOffer = {}) => !!score_name && isOn(is_allow)
+
+/** The points that take their part now. */
+export const spent = ({ deduction, spends }: Terms) =>
+  spends && deduction && canSpend(deduction) ? deduction : undefined
+
+/** In yuan, or in tokens. */
+export function dueOf(terms: Terms): number {
+  const { is_cash, amount = 0 } = priceOf(terms.event)
+  if (!isOn(is_cash)) return 0
+  return yuan(Math.max(0, cents(amount) - cents(spent(terms)?.can_money ?? 0)))
+}
+
+/** The order of an accepted sign-up, as the cashier takes it; nothing where there is none to pay. */
+export function orderOf(id: Id, terms: Terms, { order_id, event }: SignUpAnswer): CashierOrder | undefined {
+  const due = dueOf(terms)
+  if (!due || !order_id) return undefined
+  const { is_cash, cash_type, is_jifen, jifen_name, jifen_num } = priceOf(terms.event)
+  const points = spent(terms)
+  return {
+    ...{ orderId: order_id, midKey: order_id, type: 'event', isType: 4, toPage: 4, id },
+    storeName: event?.title ?? terms.event?.title,
+    totalPrice: due,
+    isCash: is_cash,
+    cashType: cash_type,
+    ...(points
+      ? { canIntegral: points.can_integral, scoreName: points.score_name }
+      : isOn(is_jifen) && { pointsName: jifen_name, pointsNum: jifen_num }),
+  }
+}
