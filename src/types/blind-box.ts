@@ -35,7 +35,7 @@ export interface BoxOpening {
 }
 
 /** Where a prize goes and how it got there. */
-interface Delivery {
+export interface Delivery {
   user_name?: string
   user_phone?: string
   user_address?: string

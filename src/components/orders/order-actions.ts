@@ -90,6 +90,12 @@ export function actionsOf(order: Order, place: 'card' | 'page', shop: OrderShop 
   ]
 }
 
+/** Whether the buyer really has the goods. */
+export async function confirmsReceipt() {
+  const content = '请确定您已收到货物且无误后再确认收货'
+  return (await uni.showModal({ title: '确认收货', content })).confirm
+}
+
 /**
  * Does what a tap on an order asks for. Lists and pages hear `orderChanged`; `closed` is called when the order is no
  * more, `showCode` with the number of the code that collects virtual goods.
@@ -128,8 +134,7 @@ export function useOrderActions(
     await closed?.()
   }
   async function take({ order_id: id }: Order) {
-    const content = '请确定您已收到货物且无误后再确认收货'
-    if (!(await uni.showModal({ title: '确认收货', content })).confirm) return
+    if (!(await confirmsReceipt())) return
     const answer = await takeOrder(id, isExchange ? 'shopapi' : 'ebapi')
     emit('orderChanged', id)
     payload(answer)
