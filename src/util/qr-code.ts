@@ -1,10 +1,15 @@
 import qrcode from 'qrcode-generator'
 
-/** A text as a code that phones read: how many squares its side has, and where dark ones stand side by side. */
-export function codeOf(text: string) {
+function made(text: string) {
   const code = qrcode(0, 'M')
   code.addData(text)
   code.make()
+  return code
+}
+
+/** A text as a code that phones read: how many squares its side has, and where dark ones stand side by side. */
+export function codeOf(text: string) {
+  const code = made(text)
   const side = code.getModuleCount()
   const bars: { x: number; y: number; length: number }[] = []
   for (let y = 0; y < side; y++)
@@ -15,3 +20,6 @@ export function codeOf(text: string) {
       }
   return { side, bars }
 }
+
+/** The same as the address of a picture, without a border. */
+export const qrPicture = (text: string) => made(text).createDataURL(8, 0)

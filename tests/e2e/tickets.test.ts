@@ -1,0 +1,49 @@
+import { qrPicture } from '../../src/util/qr-code'
+import { App, expect, test } from './app'
+
+const at = (screen: string) => `/packageC/activity/${screen}`
+
+test('a ticket lets its holder in once, and everybody who counts agrees', async ({ app, page, browser }) => {
+  await app.signIn()
+  await app.open(at('apply_info?id=704'))
+  await expect(page.locator('.submitted-fields')).toContainText('13800000001')
+  await page.getByText('查看报名凭证').tap()
+  const code = await page.locator('.ticket__letters').innerText()
+  const link = `${app.url}/#${at('verification_sure')}?code=${code}`
+  await expect(page.locator('.ticket__code img')).toHaveAttribute('src', qrPicture(link))
+  await expect(page.getByText('已核销')).toHaveCount(0)
+
+  await page.goto(link)
+  await expect(page.getByText('您不是该活动的核销员')).toBeVisible()
+
+  const door = new App(await (await browser.newContext({ hasTouch: true })).newPage(), app.url, app.sandbox)
+  const shown = (text: string) => door.page.locator(`text=${text} >> visible=true`)
+  await door.signIn('13900001008')
+  await door.page.goto(link)
+  await expect(shown('稻田边的老周')).toBeVisible()
+  await expect(shown('13800000001')).toBeVisible()
+  await shown('确认核销').last().tap()
+  await expect(shown('核销成功')).toBeVisible()
+
+  await door.open(at('verification_activity'))
+  const card = door.page.locator('.verified-activity', { hasText: '榫卯入门' })
+  await expect(card).toContainText('核销人数：1')
+  await card.getByText('立刻核销').tap()
+  await door.page.locator('.verification__code input').fill(code)
+  await shown('提交').tap()
+  await expect(shown('该核销码已经核销过了')).toBeVisible()
+  await door.page.goBack()
+
+  await card.getByText('核销记录').tap()
+  await expect(shown('我的核销（1）')).toBeVisible()
+  await shown('全部核销（1）').tap()
+  await shown('报名用户：稻田边的老周').tap()
+  await expect(shown('榫卯入门')).toBeVisible()
+  await expect(shown('确认核销')).toHaveCount(0)
+  expect(door.troubles).toEqual([])
+
+  app.sandbox.faults = [{ path: 'get_check_code', lost: true, times: 1 }]
+  await app.open(at('apply_certificate?id=704'))
+  await page.getByText('重新加载').tap()
+  await expect(page.getByText('已核销')).toBeVisible()
+})
