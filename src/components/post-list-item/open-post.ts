@@ -53,6 +53,8 @@ export function openComments(post: Post) {
   routerTo({ url: route(postPage, { id: post.id, comment: 1 }) })
 }
 
+/** An activity, with what others say of it. */
+export const openActivity = (id: Id) => routerTo({ url: route(postPage, { activityId: id }) })
 export const openForum = (fid: Id) => routerTo({ url: route('/packageA/forum-detail/normal', { fid }) })
 /** What a forum is about, and how to join it. */
 export const openIntroduction = (fid: Id) => routerTo({ url: route('/packageA/forum-detail/index', { fid }) })
