@@ -170,4 +170,7 @@ export const winsOf = (world: World) =>
     .map((draw) => ({ draw, ...progressOf(world, draw) }))
     .filter(({ isDrawn }) => isDrawn)
     .sort((one, other) => other.last - one.last)
-    .map(({ draw, winner }) => ({ loot_data: { loot_info: prizeOf(draw) }, user: person(world, winner) }))
+    .map(({ draw, winner }) => ({
+      ...{ order_id: draw.id, loot_data: { loot_info: prizeOf(draw) } },
+      user: person(world, winner),
+    }))

@@ -118,6 +118,7 @@ export interface DrawOrder extends Delivery {
 
 /** Somebody won a lucky draw. */
 export interface DrawWin {
+  order_id: Id
   loot_data: { loot_info: Prize }
   user: Winner
 }

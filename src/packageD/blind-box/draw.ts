@@ -1,14 +1,15 @@
 import { onLoad } from '@dcloudio/uni-app'
 import { useFirstLoad } from '@/composables/first-load'
-import type { LuckyDraw } from '@/types/blind-box'
-import { payload } from '@/util/envelope'
-import { getInfo } from '@/util/http/blindBoxApi'
+import { onLaunched } from '@/store/run'
 import { historyBack } from '@/util/navigation'
 
-/** The draw that the route names; without one the screen closes. */
-export function useOpenedDraw<T>(more: (draw: LuckyDraw) => Promise<T>) {
+/** What belongs to the draw that the route names; without one the screen closes. */
+export function useOpenedDraw<T>(load: (id: number) => Promise<T>) {
   let id = 0
-  const opened = useFirstLoad(async () => more(payload(await getInfo(id))))
+  const opened = useFirstLoad(async () => {
+    await onLaunched()
+    return load(id)
+  })
   onLoad((query) => {
     id = Number(query?.id)
     if (id > 0) void opened.run()
