@@ -25,6 +25,7 @@ import { common } from './answers/common'
 import { coupons } from './answers/coupons'
 import { directory } from './answers/directory'
 import { drafts } from './answers/drafts'
+import { fortune } from './answers/fortune'
 import { forums } from './answers/forums'
 import { home } from './answers/home'
 import { luck } from './answers/luck'
@@ -108,6 +109,7 @@ const answers = new Map(
     ...wallet,
     ...pointsLog,
     ...mall,
+    ...fortune,
     ...luck,
     ...promotion,
     ...shop,

@@ -115,6 +115,8 @@ export const createWorld = () => ({
   /** in the order in which they came */
   drawEntries: entries(),
   drawParts: parts(),
+  /** the numbers that paid fortunes drew, by order */
+  fortunes: new Map<string, number>(),
   questionnaires: questionnaires(),
   /** whom askers have asked to answer, by question */
   invitedToAnswer: {} as Record<number, Set<Id>>,

@@ -3,6 +3,7 @@ import { checkIn } from './check-in'
 import { emptyStates } from './empty-states'
 import { icon, type Draw, type Drawings } from './icon'
 import { licences } from './licences'
+import { luck } from './luck'
 import { mall } from './mall'
 import { messages } from './messages'
 import { payments } from './payments'
@@ -34,6 +35,7 @@ const drawings: Drawings = {
   ...checkIn,
   ...user,
   ...licences,
+  ...luck,
   'static/emoji/emoji/*': emoji,
   'static/emoji/emojistatic/*': emoji,
 }

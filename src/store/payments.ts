@@ -6,9 +6,10 @@ import { useInitStore } from './init'
 
 /**
  * What an order is for: a tip for a post, its hidden part, the answers to a question, a forum's membership, a plan,
- * a package of tokens, an activity, a blind box.
+ * a package of tokens, an activity, a blind box, the day's fortune.
  */
-export type Purpose = `${'tip' | 'read' | 'look' | 'forum' | 'member' | 'tokens' | 'activity' | 'box'}-${Id}`
+export type Purpose =
+  `${'tip' | 'read' | 'look' | 'forum' | 'member' | 'tokens' | 'activity' | 'box' | 'luck'}-${Id}`
 
 /** Users of the same phone pay each for themselves. */
 const ownName = (purpose: Purpose) => `${useStore().userInfo.uid ?? ''} ${purpose}`
