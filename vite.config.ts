@@ -6,6 +6,7 @@ import { getRequestListener } from '@hono/node-server'
 import phonesOf from 'browserslist-to-esbuild'
 import { defineConfig, type Plugin } from 'vite'
 import { isLater, laterComponents } from './scripts/later-components'
+import { screenTable } from './scripts/screen-table'
 
 // The package is CommonJS: its default export arrives wrapped.
 const uni = ((uniPlugin as unknown as { default?: typeof uniPlugin }).default ??
@@ -152,7 +153,7 @@ export default defineConfig({
     vendors(),
     phone(),
     nativeScreens(),
-    ...(isApp ? [] : laterComponents()),
+    ...(isApp ? [] : [screenTable(), ...laterComponents()]),
   ],
   resolve: {
     alias: {

@@ -5,11 +5,14 @@ const later = [
   ...['Canvas', 'Editor', 'Picker', 'PickerView', 'PickerViewColumn'],
   ...['Slider', 'Switch', 'Textarea', 'Video', 'WebView'],
   // Builds take functions one by one: the record of all of them, "uni", would hold this one back.
-  ...['createIntersectionObserver', 'uni'],
+  ...['createIntersectionObserver', 'closePreviewImage', 'hideActionSheet', 'uni'],
 ]
 
+/** Whoever calls these can wait for them. */
+const onCall = ['previewImage', 'showActionSheet']
+
 /** Whether a module is the one that holds it. */
-export const isLater = (id: string) => id.endsWith('?later')
+export const isLater = (id: string) => ['later', ...onCall].some((part) => id.endsWith(`?${part}`))
 
 interface Node {
   type: string
@@ -44,16 +47,16 @@ const declared = ({ id, declarations }: Node) =>
  * screens alone need comes with the first of them.
  */
 export function laterComponents(): Plugin[] {
-  const parts = { core: '', later: '' }
+  const parts: Record<string, string> = {}
   let framework = ''
-  const partOf = (id: string) => /\/uni-h5\.es\.js\?(core|later)$/.exec(id)?.[1] as keyof typeof parts
+  const partOf = (id: string) => /\/uni-h5\.es\.js\?(\w+)$/.exec(id)?.[1]
   const split: Plugin = {
     name: 'velmora:later-components',
     apply: 'build',
     enforce: 'pre',
     // Without effects of its own a part isn't loaded before something in it is used.
     resolveId: (id) => (partOf(id) ? { id, moduleSideEffects: false } : undefined),
-    load: (id) => parts[partOf(id)],
+    load: (id) => parts[partOf(id) ?? ''],
     transform(code, id) {
       if (!id.endsWith('/uni-h5.es.js')) return
       framework = id
@@ -76,7 +79,7 @@ export function laterComponents(): Plugin[] {
         needs(node).forEach(keep)
         nameless.filter((one) => needs(one)[0] === node).forEach(keep)
       }
-      const comesLater = ({ exported }: Specifier) => later.includes(exported.name)
+      const comesLater = ({ exported }: Specifier) => [...later, ...onCall].includes(exported.name)
       for (const one of exports) if (!comesLater(one)) keep(home.get(one.local.name))
 
       const rest = statements.filter((node) => !core.has(node))
@@ -92,8 +95,14 @@ export function laterComponents(): Plugin[] {
         import { ${shared.map((name) => `core_${name} as ${name}`).join()} } from '${id}?core'
         ${text(rest)}
         export { ${list(exports.filter(comesLater))} }`
+      const waiting = onCall.map((name) => {
+        parts[name] = `export { ${name} } from '${id}?later'`
+        return `export const ${name} = (options) => import('${id}?${name}').then((part) => part.${name}(options))`
+      })
       return {
-        code: `export * from '${id}?core'; export { ${later.join()} } from '${id}?later'`,
+        code: [`export * from '${id}?core'; export { ${later.join()} } from '${id}?later'`, ...waiting].join(
+          '\n',
+        ),
         map: { mappings: '' },
       }
     },

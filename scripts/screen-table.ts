@@ -1,0 +1,89 @@
+import type { Plugin } from 'vite'
+
+type Change = string | ((...found: string[]) => string)
+
+/** Stops the build when a new release of the framework writes a piece of code otherwise. */
+function replaced(code: string, part: RegExp | string, by: Change) {
+  const changed = code.replace(part, by as string)
+  if (changed === code) throw new Error(`The framework no longer writes ${part}: see scripts/screen-table.ts`)
+  return changed
+}
+
+const loader =
+  /const (\w+)Loader = \(\)=>(import\('.+?'\))\.then\(com => setupPage\(.+?\)\)\nconst \1 = defineAsyncComponent\(.+?\)\n/g
+const screen =
+  /\{\s*path:('.+?'),\s*(alias:'.+?',)?\s*component:\{setup\(\)\{.+?renderPage\((\w+),query\)\}\},\s*loader: \w+,\s*meta: (\{.+\})\s*\}/g
+
+/** What a row of the table stands for: a route, as the framework writes it out for each screen. */
+const route = `const screen = (path, meta, find, more) => {
+  const loader = async () => {
+    const file = await find()
+    return setupPage(file.default || file)
+  }
+  let page
+  const setup = () => {
+    page ??= defineAsyncComponent(extend({ loader }, AsyncComponentOptions))
+    const query = getApp()?.$route?.query || {}
+    return () => renderPage(page, query)
+  }
+  return { path, component: { setup }, loader, meta, ...more }
+}
+`
+
+/** The table of all screens; where their code is stands in another, except for those of the start. */
+function tables(code: string) {
+  const imports = new Map([...code.matchAll(loader)].map(([, name, one]) => [name, one]))
+  const atStart = [...imports.keys()].slice(0, 2)
+  const rows = replaced(
+    replaced(code, loader, ''),
+    screen,
+    (_, path: string, alias: string | undefined, name: string, meta: string) => {
+      const find = atStart.includes(name) ? imports.get(name) : `file('${name}')`
+      return `screen(${path}, ${meta}, () => ${find}${alias ? `, { ${alias} }` : ''})`
+    },
+  )
+  const others = [...imports].filter(([name]) => !atStart.includes(name))
+  return {
+    screens: replaced(
+      rows,
+      'function renderPage',
+      `const places = () => import('./places-js')\naddEventListener('load', () => setTimeout(() => places().catch(() => undefined), 3000))\nconst file = async (name) => (await places()).default[name]()\n${route}function renderPage`,
+    ),
+    places: `export default { ${others.map(([name, one]) => `${name}: () => ${one}`).join()} }`,
+  }
+}
+
+/** The router learns the address of a screen when somebody goes there. */
+const learning = (code: string) =>
+  replaced(
+    replaced(code, 'routes: __uniRoutes,', 'routes: __uniRoutes.slice(0, 2),'),
+    'app.router = router;',
+    `router.beforeEach(({ matched, path, fullPath }) => {
+      const screen = !matched.length && __uniRoutes.find((one) => one.path === path || one.alias === path)
+      if (!screen) return
+      router.addRoute(screen)
+      return fullPath
+    })
+    app.router = router;`,
+  )
+
+/** With hundreds of screens, browsers would read much about all of them before they show the first. */
+export function screenTable(): Plugin {
+  let places = ''
+  const plain = (code: string) => ({ code, map: { mappings: '' as const } })
+  return {
+    name: 'velmora:screen-table',
+    apply: 'build',
+    enforce: 'pre',
+    resolveId: (id, importer) =>
+      id === './places-js' ? importer?.replace('pages-json-js', 'places-js') : undefined,
+    load: (id) => (id.endsWith('/places-js') ? places : undefined),
+    transform(code, id) {
+      if (id.endsWith('/uni-h5.es.js')) return plain(learning(code))
+      if (!id.endsWith('/pages-json-js')) return
+      const made = tables(code)
+      places = made.places
+      return plain(made.screens)
+    },
+  }
+}
