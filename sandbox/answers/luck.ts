@@ -98,6 +98,7 @@ const boxes: Answers = {
   'box/user/get_award_goods': signedIn((ask) => claim(ask, ...opening(ask))),
   'box/user/set_receipt': signedIn((ask) => receive(ask, ...opening(ask))),
   'box/user/get_column_list': signedIn((ask) => {
+    if (!opening(ask)[0]) return decline('订单不存在')
     const found = courses(ask)
     return { data: pageOf(found, ask, 10).map((column) => showColumn(column)), count: found.length }
   }),
