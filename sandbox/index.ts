@@ -11,6 +11,7 @@ import { administration } from './answers/administration'
 import { ads } from './answers/ads'
 import { attachments } from './answers/attachments'
 import { blacklist } from './answers/blacklist'
+import { blessings } from './answers/blessings'
 import { cards } from './answers/cards'
 import { certification } from './answers/certification'
 import { channels } from './answers/channels'
@@ -111,6 +112,7 @@ const answers = new Map(
     ...mall,
     ...fortune,
     ...luck,
+    ...blessings,
     ...promotion,
     ...shop,
     ...shopOffers,

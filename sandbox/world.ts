@@ -17,6 +17,7 @@ import { Relation } from './community/relations'
 import { activities } from './content/activities'
 import { applications, awards, bans, joined } from './content/administration'
 import { advertisements, splash } from './content/advertisements'
+import { blessingCards, wordings } from './content/blessings'
 import { checkIns } from './content/check-ins'
 import { circles, foundings, invitations } from './content/circles'
 import { columns } from './content/school'
@@ -117,6 +118,9 @@ export const createWorld = () => ({
   drawParts: parts(),
   /** the numbers that paid fortunes drew, by order */
   fortunes: new Map<string, number>(),
+  blessingCards: blessingCards(),
+  /** for whoever doesn't know what to write on a card */
+  wordings: wordings(),
   questionnaires: questionnaires(),
   /** whom askers have asked to answer, by question */
   invitedToAnswer: {} as Record<number, Set<Id>>,

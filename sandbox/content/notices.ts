@@ -59,10 +59,31 @@ const picks = [
   '村里的图书馆',
 ]
 
-/** The weekly letter of the site, the latest first; every other one leads somewhere. */
-export const siteNotices = (): Notice[] =>
-  Array.from({ length: 24 }, (_, place) => ({
+/** Cards for special days: to read, or to write on. */
+const cards: Notice[] = [
+  {
+    title: '生日快乐，稻田边的老周',
+    content: '村友们给您写了一张贺卡，点开看看。',
+    url: '/packageD/bless/receive?type=1&logId=1',
+  },
+  {
+    title: '沈砚入职周年',
+    content: '大家都在贺卡上写祝福，您也写一句吧。',
+    url: '/packageD/bless/collect?type=5&logId=3',
+  },
+  {
+    title: '春节快乐',
+    content: '乡居营造给您拜年了。',
+    url: '/packageD/bless/receive?type=3&logId=4',
+  },
+]
+
+/** What the site writes to everybody, the latest first: cards and its weekly letter. Some lead somewhere. */
+export const siteNotices = (): Notice[] => [
+  ...cards,
+  ...Array.from({ length: 24 }, (_, place) => ({
     title: `每周精选 第${52 - place}期`,
     content: `本周精选：${picks[place % picks.length]}。`,
     url: ['/packageA/post-page/post-page?id=1', '', '/pages/mix-mall/index/index'][place % 3],
-  }))
+  })),
+]

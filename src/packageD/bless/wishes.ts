@@ -1,0 +1,23 @@
+import { writtenText, type Excerpt } from '@/components/post-list-item/tokens'
+import type { ReceivedBlessing } from '@/types/blessing'
+import { parseTime } from '@/util/format'
+
+/** A blessing as it is read: its text in one line, with its emoji. */
+export type Wish = ReceivedBlessing & { text: Excerpt }
+
+export const wishOf = (blessing: ReceivedBlessing): Wish => ({
+  ...blessing,
+  text: writtenText(blessing.content?.replace(/\s/g, ' ')),
+})
+
+/** The wishes that pass below the card, in two rows. A single one passes twice, or its row would stand still. */
+export function inRows<T>(wishes: T[]): [top: T[], bottom: T[]] {
+  const row = (which: number) => wishes.filter((_, place) => place % 2 === which)
+  return wishes.length === 1 ? [[...wishes, ...wishes], []] : [row(0), row(1)]
+}
+
+/** Wishes for a special day are taken until its end. */
+export function isOver(day: string, now = Date.now()) {
+  const date = parseTime(day)
+  return !(now < new Date(date.getFullYear(), date.getMonth(), date.getDate() + 1).getTime())
+}
