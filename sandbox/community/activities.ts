@@ -2,6 +2,7 @@ import type { ActivityItem, SubmittedField } from '../../src/types/activity'
 import type { Id } from '../../src/types/common'
 import type { FormValues } from '../../src/types/form'
 import type { PricePlan } from '../../src/types/mall'
+import { cents, yuan } from '../../src/util/money'
 import { flag } from '../answer'
 import { activities, joinedActivities, type StoredActivity } from '../content/activities'
 import type { Member } from '../content/members'
@@ -176,7 +177,7 @@ export function signUp(
     const spent = points || Number(jifen_num)
     if (spent) change(member, 'points', -spent, { info: '报名活动', time: now(world) })
   }
-  const due = is_cash ? Number(amount) - points / 100 : 0
+  const due = is_cash ? yuan(cents(amount) - points) : 0
   world.signUps = [...world.signUps.filter((other) => other !== given), one]
   if (due <= 0) {
     settle()

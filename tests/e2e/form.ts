@@ -1,0 +1,26 @@
+import type { Page } from '@playwright/test'
+
+// What tests do in a form that the back-end describes.
+
+const row = (page: Page, label: string) => page.locator('.set-row').filter({ hasText: label })
+export const block = (page: Page, label: string) =>
+  page.locator('.field-form__block').filter({ hasText: label })
+
+export const line = (page: Page, label: string) => row(page, label).locator('input')
+export const text = (page: Page, label: string) => block(page, label).locator('textarea')
+export const picture = (page: Page, label: string) => block(page, label).locator('.upload-images__item')
+
+export const submit = (page: Page) => page.locator('.main-button', { hasText: '提交' })
+
+/** Takes what a sheet offers first. */
+export async function pick(page: Page, label: string) {
+  await row(page, label).tap()
+  await page.locator('.wheel-sheet:visible').getByText('确定').tap()
+}
+
+export async function addPicture(page: Page, label: string) {
+  const add = block(page, label).locator('.upload-images__add')
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), add.tap()])
+  await chooser.setFiles([{ name: 'paper.png', mimeType: 'image/png', buffer: Buffer.from('paper') }])
+  await add.waitFor({ state: 'hidden' })
+}
