@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test, type App } from './app'
-import { addPicture, block, line, pick, picture, submit, text } from './form'
+import { addPicture, block, line, pick, submit, text } from './form'
 import { signInAgain } from './writing'
 
 const signUpsFor = (app: App, id: number, uid: number) =>
@@ -72,6 +72,10 @@ test('a newcomer reads about an activity, tells its organiser all there is to as
   ])
   expect(app.sandbox.asked.filter(({ path }) => path.endsWith('event/enroll'))).toHaveLength(1)
 
+  await page.getByText('查看报名凭证').tap()
+  await expect(page.getByText(signUpsFor(app, 701, 1002)[0].code)).toBeVisible()
+  await page.locator('.uni-page-head-btn:visible').first().tap()
+  await expect(page.getByText('报名成功')).toBeVisible()
   await page.locator('.uni-page-head-btn:visible').first().tap()
   await expect(signUpButton(page)).toHaveText('已报名')
 })
@@ -115,4 +119,10 @@ test('a paid sign-up that was given up at the cashier is tried again with all th
 
   await app.open('/packageC/activity/apply?id=702')
   await expect(line(page, '姓名')).toHaveValue('')
+})
+
+test('a link to an activity that is gone leads to the others', async ({ app, page }) => {
+  await app.open('/packageC/activity/detail?id=999')
+  await expect(page.getByText('活动不存在').first()).toBeVisible()
+  await expect(page).toHaveURL(/activity\/index/)
 })

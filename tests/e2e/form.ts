@@ -8,7 +8,6 @@ export const block = (page: Page, label: string) =>
 
 export const line = (page: Page, label: string) => row(page, label).locator('input')
 export const text = (page: Page, label: string) => block(page, label).locator('textarea')
-export const picture = (page: Page, label: string) => block(page, label).locator('.upload-images__item')
 
 export const submit = (page: Page) => page.locator('.main-button', { hasText: '提交' })
 
