@@ -7,8 +7,6 @@ interface Game {
   feature: Feature
   home: string
   mine: string
-  /** the settings that tell where its rules are */
-  rules: 'box_config' | 'loot_config'
   /** positions of advertisements */
   ads: { home: number; list: number; mine: number }
 }
@@ -19,7 +17,6 @@ export const games = {
     feature: 'box',
     home: '/packageD/blind-box/index',
     mine: '/packageD/blind-box/my-mystery',
-    rules: 'box_config',
     ads: { home: 200, list: 202, mine: 204 },
   },
   loot: {
@@ -27,7 +24,6 @@ export const games = {
     feature: 'loot',
     home: '/packageD/blind-box/lucky-gem',
     mine: '/packageD/blind-box/my-lucky',
-    rules: 'loot_config',
     ads: { home: 201, list: 203, mine: 204 },
   },
 } satisfies Record<string, Game>
