@@ -5,10 +5,10 @@ test('two members enter the last numbers of a draw, and the published rule says 
   page,
 }) => {
   test.slow()
-  const draw = app.sandbox.draws.find(({ title }) => title === '葡萄苗十株')!
+  const [draw] = app.sandbox.draws.filter(({ title }) => title === '葡萄苗十株')
   draw.need_num = 2
-  const members = ['13800000001', '13800000002'].map((phone) =>
-    app.sandbox.members.find((member) => member.phone === phone)!,
+  const members = ['13800000001', '13800000002'].flatMap((phone) =>
+    app.sandbox.members.filter((member) => member.phone === phone),
   )
   members[1].wallet.points = 20
   const before = members.map(({ wallet }) => wallet.points)

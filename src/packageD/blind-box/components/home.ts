@@ -15,6 +15,6 @@ export interface Home<Offer, Win> {
     /** what winners did, behind their names */
     deed: string
     load(page: number, rows: number): Promise<Win[]>
-    show(win: Win): { prize: Prize; user: Winner; cost?: string | number }
+    show(win: Win): { prize?: Prize; user?: Winner; cost?: string | number }
   }
 }
