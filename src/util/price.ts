@@ -39,15 +39,16 @@ export function planText(plan: PricePlan = {}, { member, deduction = 0, token = 
 }
 
 interface Priced {
-  price_project?: PriceProject
+  price_project?: PriceProject | false
 }
 
-/** The way to pay that goods of the points mall have; nothing where the back-end sent none. */
-export const planOf = ({ price_project }: Priced = {}): PricePlan => price_project?.item?.[0] ?? {}
+/** The way to pay that goods of the points mall and activities have; nothing where the back-end sent none. */
+export const planOf = ({ price_project }: Priced = {}): PricePlan =>
+  (price_project && price_project.item?.[0]) || {}
 
 /** What they cost: "￥9.90+200积分". */
 export const planLine = (goods: Priced, token = '') =>
-  goods.price_project?.item?.length ? planText(planOf(goods), { token }) : ''
+  goods.price_project && goods.price_project.item?.length ? planText(planOf(goods), { token }) : ''
 
 /** The same on cards, which add the signs: "9.90+200". Only the number 1 says that a part is there. */
 export function cardPrice({ is_cash, is_jifen, amount = '0.0', jifen_num = 0 }: PricePlan): string {

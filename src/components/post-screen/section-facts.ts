@@ -2,6 +2,7 @@ import type { Activity } from '@/types/activity'
 import type { Flag } from '@/types/common'
 import type { Questionnaire } from '@/types/post'
 import { isOn } from '@/util/flag'
+import { planOf } from '@/util/price'
 import { isOver } from './post-parts'
 
 // What activities and questionnaires say of themselves, and what their buttons do.
@@ -12,9 +13,9 @@ export interface Fact {
 }
 
 /** The price of signing up. */
-export function feeOf({ price_type, price_project }: Activity): string {
-  if (Number(price_type) !== 1) return '免费'
-  const { amount, jifen_num, jifen_name } = (price_project && price_project.item[0]) || {}
+export function feeOf(activity: Activity): string {
+  if (Number(activity.price_type) !== 1) return '免费'
+  const { amount, jifen_num, jifen_name } = planOf(activity)
   return [
     Number(amount) > 0 && `${Number(amount)}元`,
     Number(jifen_num) > 0 && `${jifen_num}${jifen_name ?? ''}`,
@@ -40,8 +41,8 @@ export function activityFacts(activity: Activity): Fact[] {
 
 /** The button below an activity; only "立即报名" does something. */
 export function enrolButton(activity: Activity, isIos: boolean): string {
-  const { is_start_enroll, is_end_enroll, is_enroll, is_power, price_project } = activity
-  const { is_cash, cash_type } = (price_project && price_project.item[0]) || {}
+  const { is_start_enroll, is_end_enroll, is_enroll, is_power } = activity
+  const { is_cash, cash_type } = planOf(activity)
   const isOff = (flag: Flag | undefined) => Number(flag) === 0
 
   if (isOff(is_start_enroll)) return '未开始'

@@ -13,8 +13,7 @@ export interface Terms extends Pick<SignUpForm, 'event' | 'deduction'> {
 }
 
 /** An activity's price; a free one has none. */
-export const priceOf = ({ price_type, price_project }: Partial<Activity> = {}) =>
-  Number(price_type) === 1 ? planOf({ price_project: price_project || undefined }) : {}
+export const priceOf = (activity?: Activity) => (Number(activity?.price_type) === 1 ? planOf(activity) : {})
 
 /** Points are offered, and the user has enough of them. */
 export const canSpend = ({ score_name, is_allow }: PointsOffer = {}) => !!score_name && isOn(is_allow)
