@@ -26,7 +26,7 @@ test('two members fill a group', async ({ app, page }) => {
   await expect(sheet).toContainText('￥188')
   await expect(sheet).toContainText('已选：原色')
   await sheet.getByText('完成').tap()
-  await expect(page.locator('.new-order__price')).toHaveText(/^￥188(\.00)?$/)
+  await expect(page.locator('.order-goods__price')).toHaveText(/^￥188(\.00)?$/)
   await pay(page)
   const group = groupsOf(app, 52)[before]
   expect(group.members).toEqual([1001])
