@@ -28,7 +28,7 @@ const ad = (id: number, type: number, seed: number, url: string, [width, height]
 
 const low: [number, number] = [720, 200]
 
-/** By position: 1 and 2 on the home tab, 3 in the forum directory, 4 under a post, 5 on one's own page, 9 for promoters, 10 in the points mall, 11 and 12 in the school, 13 over the certifications, 14 over group buys, 15 over flash sales, 200 to 204 over blind boxes and lucky draws. */
+/** By position: 1 and 2 on the home tab, 3 in the forum directory, 4 under a post, 5 on one's own page, 6 and 8 in the mall, 7 over what it recommends, 9 for promoters, 10 in the points mall, 11 and 12 in the school, 13 over the certifications, 14 over group buys, 15 over flash sales, 200 to 204 over blind boxes and lucky draws. */
 export const advertisements = (): Ad[] => [
   ad(1, 1, 1, '/packageA/post-page/post-page?id=1'),
   ad(2, 1, 2, '/pages/mix-mall/index/index'),
@@ -37,6 +37,10 @@ export const advertisements = (): Ad[] => [
   ad(5, 2, 5, '/packageA/forum-detail/normal?fid=4', low),
   ad(6, 3, 6, '/packageA/forum-detail/normal?fid=1'),
   ad(7, 4, 7, '/pages/mix-mall/index/knowledge', low),
+  ad(21, 6, 14, '/packageB/product/product?id=302'),
+  ad(22, 6, 15, '/packageB/seckill/list'),
+  ad(23, 7, 11, '/packageB/group/list'),
+  ad(24, 8, 12, '/packageB/coupon-page/coupon', low),
   ad(9, 9, 9, '/pages/mix-mall/index/index', [700, 200]),
   ad(10, 10, 10, '/packageC/points-goods/detail?id=750'),
   ad(11, 11, 11, '/packageC/coupon-page/coupon', low),
