@@ -112,9 +112,9 @@ function combine(id: number, price: number, choices: StoredGoods['choices'], ima
         {
           unique: `${id}-${place}`,
           suk: key.join(),
-          price: own,
-          old_price: Math.round(own * 1.3),
-          member_price: Math.round(own * 0.9),
+          price: own.toFixed(2),
+          old_price: (own * 1.3).toFixed(2),
+          member_price: (own * 0.9).toFixed(2),
           // One of them has just been sold out.
           stock: id === 307 && place === 3 ? 0 : 20 + place,
           image,

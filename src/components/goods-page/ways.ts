@@ -15,8 +15,8 @@ export const toMall: BarAction = {
   act: () => routerTo({ url: '/pages/mix-mall/index/index' }),
 }
 
-/** The way into the favourites, and out of them, which is told in those words. */
-export function useFavourite(goods: () => Id, dropped: string) {
+/** The way into the favourites, and out of them. */
+export function useFavourite(goods: () => Id) {
   const isFavourite = ref(false)
   const task = useTask()
   const act = () =>
@@ -24,7 +24,7 @@ export function useFavourite(goods: () => Id, dropped: string) {
     task.run(async () => {
       payload(await favourGoods(goods(), !isFavourite.value))
       isFavourite.value = !isFavourite.value
-      msg(isFavourite.value ? '收藏成功' : dropped)
+      msg(isFavourite.value ? '收藏成功' : '取消收藏')
     })
   const way = computed((): BarAction => ({
     name: '收藏',
