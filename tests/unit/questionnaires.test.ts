@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { settlement } from '@/components/price-form/amount'
+import { settlement } from '@/packageB/publish/amount'
 import {
   blankProblem,
   entriesOf,

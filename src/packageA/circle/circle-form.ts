@@ -2,7 +2,7 @@ import type { Id } from '@/types/common'
 import type { Circle, CircleForm } from '@/types/forum'
 
 /** What somebody has filled in of a circle. */
-export interface CircleDraft extends CircleForm {
+interface CircleDraft extends CircleForm {
   /** to the terms */
   agrees: boolean
   /** the circle as it was when its fields were filled in */

@@ -1,6 +1,5 @@
 import { ref } from 'vue'
 import { auditAi } from '@/composables/audit'
-import { useChat } from '@/composables/chat'
 import { usePagedList } from '@/composables/paged-list'
 import { useTask } from '@/composables/task'
 import type { Letter, LetterKind, LetterPage, Sent } from '@/types/chat'
@@ -8,6 +7,7 @@ import type { Id } from '@/types/common'
 import { date } from '@/util/format'
 import { setImNoRead } from '@/util/http/messageApi'
 import { msg } from '@/util/toast'
+import { useChat } from './chat'
 import { objectionIn } from './verdict'
 
 const rows = 20

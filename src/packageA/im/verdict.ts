@@ -2,7 +2,7 @@ import type { Sent } from '@/types/chat'
 import { refusal } from '@/util/envelope'
 
 /** Why a letter didn't go out, and how the user hears of it. "audit": as of any text that the audit refuses. */
-export interface Objection {
+interface Objection {
   by: 'toast' | 'dialog' | 'audit'
   text: string
 }

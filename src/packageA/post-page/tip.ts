@@ -17,7 +17,7 @@ import { msg } from '@/util/toast'
 import { usePurses, type TipKind } from './purses'
 
 /** Where the reader is on the way to a payment. */
-export type TipPage = 'amount' | 'custom' | 'method' | 'password'
+type TipPage = 'amount' | 'custom' | 'method' | 'password'
 
 /** An offered amount; the last one stands for the reader's own. */
 export type TipAmount = number | string

@@ -2,7 +2,7 @@ import { onScopeDispose, ref } from 'vue'
 import api from '@/util/api'
 
 /** A completion in parts; those that were typed stand out. */
-export interface Completion {
+interface Completion {
   keyword: string
   parts: { text: string; typed: boolean }[]
 }

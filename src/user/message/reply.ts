@@ -5,7 +5,7 @@ import type { Flag, Id } from '@/types/common'
 import { isOn } from '@/util/flag'
 
 /** What an answer to a message needs: whom it answers, and on what. An activity has no post. */
-export interface Answerable {
+interface Answerable {
   target: Target
   post?: Commented
 }
