@@ -53,7 +53,7 @@ import { pastOrder } from './mall/past'
 import type { Picked } from './mall/store'
 
 /** A way in which requests to a path go wrong. */
-export interface Fault {
+interface Fault {
   /** part of the path, in lower case; empty for every path */
   path: string
   /** milliseconds before the answer */

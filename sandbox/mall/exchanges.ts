@@ -10,7 +10,7 @@ import { showOrder, stateOf, type StoredOrder } from './orders'
 import { pastOrder } from './past'
 
 /** An order of the points mall; `points` tells how many it costs. */
-export interface StoredExchange extends StoredOrder {
+interface StoredExchange extends StoredOrder {
   goods: number
 }
 

@@ -43,7 +43,7 @@ export const orderedColumn = (column: StoredColumn, price = column.price): Order
 
 const minute = 60000
 /** An unpaid order closes by itself. */
-export const payWithin = 15 * minute
+const payWithin = 15 * minute
 const receiveWithin = 7 * 24 * 60 * minute
 
 /** How an order stands now: parcels leave a minute after the payment, refunds take as long. */

@@ -11,7 +11,7 @@ export interface TimeLeft {
 }
 
 /** A time as days, and what clocks show of the rest. */
-export function timeLeft(milliseconds: number): TimeLeft {
+function timeLeft(milliseconds: number): TimeLeft {
   const seconds = Math.max(0, Math.round(milliseconds / 1000))
   return {
     days: Math.floor(seconds / 86400),

@@ -18,7 +18,7 @@ import { tryToPay, type Payment, type Try } from './pay-try'
 export type PayResult = 'paid' | 'failed' | 'refused' | 'unsettled'
 
 /** How a payment ended, and what the payer has read about it. */
-export interface PayEnd {
+interface PayEnd {
   result: PayResult
   info: string
 }

@@ -7,7 +7,7 @@ import { cutString, plainText } from '@/util/format'
 import { route } from '@/util/navigation'
 
 /** What a share shows. */
-export interface ShareContent {
+interface ShareContent {
   title: string
   desc: string
   imgUrl: string

@@ -23,7 +23,7 @@ export interface ServicePermission {
 }
 
 /** What the link carried through which the app was installed or opened. */
-export interface Arrival {
+interface Arrival {
   /** a post; it is to be shown when `h5guide` is "1" */
   id?: Id
   h5guide?: string

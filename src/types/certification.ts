@@ -14,7 +14,7 @@ export interface CertificationCategory {
   cateprivileges?: CertificationPrivilege[]
 }
 
-export interface CertificationCondition {
+interface CertificationCondition {
   id: Id
   /** `name` is a key, which says where the user can do something about it */
   condition?: { name: string; desc: string; satisfy?: { status?: Flag } }

@@ -69,7 +69,7 @@ export interface ColumnRecord extends Omit<Column, 'author'> {
   list?: SentChapter[]
 }
 
-export interface ColumnAuthor {
+interface ColumnAuthor {
   nickname: string
   avatar?: string
   summary?: string

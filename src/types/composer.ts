@@ -59,7 +59,7 @@ export interface EditedPost {
 }
 
 /** What of a questionnaire lasts through all of its steps. */
-export interface ComposedQuestionnaire {
+interface ComposedQuestionnaire {
   /** once its first step was accepted */
   id?: Id
   /** that step as it was last accepted */

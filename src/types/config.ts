@@ -90,7 +90,7 @@ export type Feature =
   | 'task_system'
 
 /** How the directory of forums shows the site's own and those of its users. */
-export interface ForumSet {
+interface ForumSet {
   /** 1: users' forums are shown at all */
   user_forum_is_show?: Flag
   /** 1: classes below one another, with the hot forums on top; else a menu of classes */

@@ -69,7 +69,7 @@ export enum ProblemKind {
   score = 3,
 }
 
-export interface ProblemOption {
+interface ProblemOption {
   value: string
   image: string
 }

@@ -7,7 +7,7 @@ import type { Topic } from '@/types/topic'
 import type { User } from '@/types/user'
 
 /** What screens tell one another, native ones included, and what goes with it. */
-export interface AppEvents {
+interface AppEvents {
   /** the sign-in has run out, or the back-end no longer accepts it: the session ends it, and says so */
   signInOver: void
   /** what was asked for needs a sign-in: the session opens the sign-in screen once the text could be read */

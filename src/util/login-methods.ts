@@ -1,7 +1,7 @@
 import type { Config } from '@/types/config'
 import { isOn } from './flag'
 
-export type LoginServiceName = 'apple' | 'weixin' | 'dingtalk'
+type LoginServiceName = 'apple' | 'weixin' | 'dingtalk'
 
 /** What the phone can do beside the site's settings. */
 export interface Device {
@@ -82,4 +82,3 @@ export function loginMethods(settings: Settings, device: Device = { ios: false, 
     inviteRequired: isOn(settings.need_invite),
   }
 }
-export type LoginMethods = ReturnType<typeof loginMethods>

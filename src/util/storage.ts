@@ -90,7 +90,7 @@ export interface Stored {
   thirdPartyLoginUrl: string
 }
 
-export interface PageCacheEntry {
+interface PageCacheEntry {
   name: string
   value: unknown
   /** last write plus a day, in milliseconds */

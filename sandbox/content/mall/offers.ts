@@ -38,7 +38,7 @@ export const groups = (): Group[] => [
 ]
 
 /** Goods that cost less for some hours. */
-export interface FlashSale {
+interface FlashSale {
   id: number
   goods: number
   price: number

@@ -3,7 +3,7 @@ import { oval, type Point, route, step, trail } from './picture'
 import { footShadow, type Spot } from './plants'
 import type { Stage } from './stage'
 
-export interface PersonLook {
+interface PersonLook {
   shirt: string
   trousers: string
   hair?: string

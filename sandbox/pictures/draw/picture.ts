@@ -12,7 +12,7 @@ export interface Frame {
   height: number
 }
 
-export interface TextStyle {
+interface TextStyle {
   fill?: string
   weight?: number
   anchor?: 'start' | 'middle' | 'end'

@@ -45,7 +45,7 @@ export function footShadow({ picture }: Stage, { x, y, metre }: Spot, radius: nu
   )
 }
 
-export interface TreeStyle {
+interface TreeStyle {
   height: number
   leaves?: string
   fruit?: string

@@ -2,7 +2,7 @@ import { normalOf, type Place, trace } from './camera'
 import { darker, lighter } from './colour'
 import { shadow, type Stage } from './stage'
 
-export interface RoofPlan {
+interface RoofPlan {
   x: number
   /** Where the roof meets the walls. */
   y: number

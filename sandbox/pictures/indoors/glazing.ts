@@ -17,7 +17,7 @@ function view(stage: Stage, side: Side, [along, up, width, height]: Panel) {
   land([0.16, 0.2, 0.26, 0.27, 0.22, 0.16, 0.18, 0.24], stage.tone('#6a9455', dim))
 }
 
-export interface Glazing {
+interface Glazing {
   frame: string
   panes?: number
   curtains?: string

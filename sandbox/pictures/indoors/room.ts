@@ -18,7 +18,7 @@ export interface Room {
 /** How far the floor reaches towards the viewer, and beyond. */
 const DEPTH = 9
 
-export interface RoomPlan {
+interface RoomPlan {
   decor: Decor
   height?: number
   floor?: 'planks' | 'tiles'

@@ -3,7 +3,7 @@ import { gableRoof } from '../draw/roof'
 import { type Panel, shadow, type Stage } from '../draw/stage'
 import { sidesOf } from './house'
 
-export interface VillageLook {
+interface VillageLook {
   walls: readonly string[]
   roofs: readonly string[]
 }

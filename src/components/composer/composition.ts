@@ -21,7 +21,7 @@ import { questionnaireOf } from './questionnaire'
 // What is being written, in plain meaning, and how it comes from the back-end and goes there.
 
 /** What of the site's settings tells how a post is kept. */
-export interface Site {
+interface Site {
   /** members know one another by departments */
   inOrganisation: boolean
   /** what prices count in, by `payType` */

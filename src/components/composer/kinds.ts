@@ -82,7 +82,7 @@ export interface Kind {
 }
 
 /** Where the store keeps the forum that was chosen for a kind. */
-export type ForumSlot = 'selectedForum' | 'selectedForum2' | 'selectedForum6'
+type ForumSlot = 'selectedForum' | 'selectedForum2' | 'selectedForum6'
 
 export const kinds: Record<ComposerKind, Kind> = {
   post: {

@@ -14,7 +14,7 @@ const everybodyIn = ({ fname }: Pick<ForumChoice, 'fname'>): Audience => ({
   users: [{ uid: -1, nickname: `@${fname}全体成员` }],
   departments: [],
 })
-export const meansEverybody = ({ users }: Audience) => Number(users[0]?.uid) === -1
+const meansEverybody = ({ users }: Audience) => Number(users[0]?.uid) === -1
 
 /** Whom a text mentions: people, departments, or everybody in a forum that its writer administers. */
 export function useMentions(

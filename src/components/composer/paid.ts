@@ -21,7 +21,7 @@ export const partsOf: Record<PaidKind, { name: string; part: Part }[]> = {
 const payments: Payment[] = ['rmb', 'score', 'token']
 
 /** The site's names for points and tokens. */
-export interface Units {
+interface Units {
   points: string
   tokens: string
 }

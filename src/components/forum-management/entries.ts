@@ -82,7 +82,7 @@ const tiles = {
 } satisfies Record<string, Tile>
 export type Deed = keyof typeof tiles
 
-export interface ManagementEntry extends ShareEntry {
+interface ManagementEntry extends ShareEntry {
   deed: Deed
 }
 

@@ -5,7 +5,7 @@ import type { Config } from '@/types/config'
 import type { Right, UserPower } from '@/types/user'
 import { isOn } from '@/util/flag'
 
-export type PublishSign = 'thread' | 'weibo' | 'picture' | 'video' | 'questionnaire' | 'answer'
+type PublishSign = 'thread' | 'weibo' | 'picture' | 'video' | 'questionnaire' | 'answer'
 
 interface Content {
   /** the number by which choosers of forums know it */

@@ -13,7 +13,7 @@ import { usePostUpdates } from './post-updates'
 import { dealToColumns } from './waterfall'
 
 /** How a list shows its posts. */
-export interface Flow {
+interface Flow {
   /** in two columns; posts without pictures are left out */
   isWaterfall: boolean
   /** 2: videos are swiped through full-screen */

@@ -24,7 +24,7 @@ export const isOwnPost = (post: Post, viewer: Partial<User>) =>
     : !!viewer.uid && Number(post.author_uid ?? post.user?.uid) === Number(viewer.uid)
 
 /** The text between picture and foot. */
-export interface Body {
+interface Body {
   /** side by side, or one below the other */
   isRow: boolean
   cover: string

@@ -242,8 +242,8 @@ function create(screen: PostScreen) {
 export const listedOn = ({ view, feed }: CommentsPage): Comment[] =>
   once(view.first && view.type === 'all' ? [view.first, ...feed.items] : feed.items)
 
-export type Comments = ReturnType<typeof create>
-export type CommentsPage = Comments['pages'][number]
+type Comments = ReturnType<typeof create>
+type CommentsPage = Comments['pages'][number]
 
 const ofScreen = new WeakMap<PostScreen, Comments>()
 

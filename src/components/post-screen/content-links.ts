@@ -15,7 +15,7 @@ function hostOf(address: string) {
   return authority.split('@').reverse()[0].toLowerCase()
 }
 
-export type Goal =
+type Goal =
   | { to: 'post'; url: string }
   /** a number, or an address */
   | { to: 'phone' | 'mail'; url: string }

@@ -74,7 +74,7 @@ export const editorOf = (problem: Pick<Problem, 'type'>): Editor => {
 }
 
 /** A problem while it is written. */
-export interface WrittenProblem {
+interface WrittenProblem {
   title: string
   image: AddedPicture[]
   isRequired: boolean

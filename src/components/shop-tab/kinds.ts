@@ -7,7 +7,7 @@ import { onLaunched } from '@/store/run'
 import type { Id } from '@/types/common'
 
 /** A kind of what a tab sells. */
-export interface ShopKind {
+interface ShopKind {
   id: Id
   name: string
   /** one below the other; else side by side */

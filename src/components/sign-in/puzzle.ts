@@ -1,7 +1,7 @@
 /** In design units: a picture with a gap, and below it a track as wide, on which a knob moves the piece. */
 export const measures = { width: 610, height: 343, piece: 70 }
 
-export interface Puzzle {
+interface Puzzle {
   /** 1 to 5 */
   picture: number
   /** where the gap lies in the picture, in pixels */
