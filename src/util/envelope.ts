@@ -1,5 +1,5 @@
 import type { Envelope, Refusal } from '@/types/common'
-import type { Answer, ApiAnswer } from './transport'
+import { readRows, type Answer, type ApiAnswer } from './transport'
 
 export const busyNetwork = '网络繁忙，请稍候重试'
 
@@ -35,8 +35,11 @@ export function payload<T>(answer: Answer<T> | ApiAnswer<T>): T {
   return (envelope.data ?? {}) as T
 }
 
-/** A list that was asked for: none counts as an empty one. */
-export function listed<T>(answer: Answer<T[]> | ApiAnswer<T[]>): T[] {
+/** A list that was asked for: none counts as an empty one. `read` says what each row becomes. */
+export function listed<T>(answer: Answer<T[]> | ApiAnswer<T[]>): T[]
+export function listed<T, Row>(answer: Answer<T[]> | ApiAnswer<T[]>, read: (row: T) => Row): Row[]
+export function listed<T>(answer: Answer<T[]> | ApiAnswer<T[]>, read?: (row: T) => unknown) {
   const list = payload(answer as ApiAnswer<T[]>)
+  if (read) return readRows(list, (row) => read(row))
   return Array.isArray(list) ? list : []
 }

@@ -26,10 +26,18 @@ export const given = (data: object) =>
 const sentLengths = new WeakMap<unknown[], number>()
 
 /**
- * How many rows the back-end sent, those included that were null: a full page stays one. It knows the list that came,
- * not what was made of it.
+ * How many rows the back-end sent, those included that were null: a full page stays one. It knows the list that came
+ * and what `readRows` made of it, no others.
  */
 export const sentRows = (list: unknown[] = []) => sentLengths.get(list) ?? list.length
+
+/** What is made of each row that came. The result knows how many were sent, too. */
+export function readRows<Row, Made>(rows: Row[] | undefined, read: (row: Row, place: number) => Made) {
+  const sent = Array.isArray(rows) ? rows : []
+  const made = sent.map((row, place) => read(row, place))
+  sentLengths.set(made, sentRows(sent))
+  return made
+}
 
 /**
  * Back-ends say null where there is nothing. Without those fields defaults hold, also those that a record is laid

@@ -6,8 +6,8 @@ import { LoadStatus, usePagedList } from '@/composables/paged-list'
 import { useTask } from '@/composables/task'
 import type { Picture, Post } from '@/types/post'
 import api from '@/util/api'
-import { payload, Refused } from '@/util/envelope'
-import http from '@/util/http/interface'
+import { listed, payload, Refused } from '@/util/envelope'
+import http, { type Answer } from '@/util/http/interface'
 import { fakePhone } from './uni'
 
 let phone: ReturnType<typeof fakePhone>
@@ -60,10 +60,12 @@ describe('a paged list', () => {
     expect([feed.items.length, feed.status]).toEqual([13, LoadStatus.ended])
   })
 
-  it('goes on after a full page with a hole', async () => {
-    const feed = usePagedList((page) =>
-      http.get<{ id: number }[]>('x', { page }).then((answer) => payload(answer)),
-    )
+  const ways = [
+    ['as it came', (answer: Answer<{ id: number }[]>) => payload(answer)],
+    ['made into others', (answer: Answer<{ id: number }[]>) => listed(answer, (row) => ({ ...row }))],
+  ] as const
+  it.each(ways)('goes on after a full page with a hole, %s', async (_, read) => {
+    const feed = usePagedList((page) => http.get<{ id: number }[]>('x', { page }).then(read))
     phone.answer = { msg: 'ok', data: [...rowsOf(9), null] }
     await feed.loadMore()
     expect([feed.items.length, feed.status]).toEqual([9, LoadStatus.more])

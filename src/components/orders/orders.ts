@@ -4,7 +4,7 @@ import { usePagedList } from '@/composables/paged-list'
 import { onLaunched } from '@/store/run'
 import type { Id } from '@/types/common'
 import type { Order } from '@/types/order'
-import { payload } from '@/util/envelope'
+import { listed, payload } from '@/util/envelope'
 import { useEvent } from '@/util/events'
 import { getColumnOrder, getColumnOrders } from '@/util/http/columns'
 import { getExchange, getExchanges } from '@/util/http/points-mall'
@@ -38,7 +38,7 @@ const sources: Record<OrderShop, Source> = {
 
 /** The user's orders, of one kind or all. */
 export const useOrders = (type?: number | string, shop: OrderShop = 'ebapi') =>
-  usePagedList(async (page) => listOf(payload(await sources[shop].list(page, type))).map(sources[shop].read))
+  usePagedList(async (page) => listed(await sources[shop].list(page, type), sources[shop].read))
 
 /** The order that the screen was opened for. It loads anew when it has changed. */
 export function useOpenedOrder(shop: OrderShop = 'ebapi') {

@@ -1,6 +1,6 @@
 import { usePagedList } from '@/composables/paged-list'
 import { getCommissionOrders } from '@/util/http/promotion'
-import { listOf } from '@/util/post'
+import { readRows } from '@/util/transport'
 import { useForPromoters } from './promoter'
 
 /** Lists of orders that earn the promoter something, each by its own question. */
@@ -10,8 +10,8 @@ export function useCommissions() {
   return (query: () => { status?: number; keyword?: string }) =>
     usePagedList(
       async (page) => {
-        const orders = listOf(ofPromoter(await getCommissionOrders({ page, limit, ...query() })))
-        return orders.map((order) => ({ ...order, id: order.order_id }))
+        const orders = ofPromoter(await getCommissionOrders({ page, limit, ...query() }))
+        return readRows(orders, (order) => ({ ...order, id: order.order_id }))
       },
       { rows: limit },
     )
