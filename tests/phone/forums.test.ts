@@ -16,5 +16,5 @@ test('a forum is entered once it is paid for with points; a swipe leaves its nam
   await screen.locator('.tab-strip').getByText('晒图').tap()
   await expect(screen.locator('.flow').first()).toBeVisible()
   await phone.swipe('up')
-  await expect(screen.locator('.forum-bar--solid')).toContainText('建房日记')
+  await expect(screen.locator('.floating-bar--solid')).toContainText('建房日记')
 })
