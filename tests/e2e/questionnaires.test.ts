@@ -17,12 +17,12 @@ test('a reader fills a questionnaire in, changes an answer and withdraws it; pos
   await problem(2).locator('textarea').fill('挖到了一块大石头🪨')
   await problem(3).getByLabel('4分').tap()
 
-  // A lost answer leaves everything where it is.
+  // Without a connection everything stays where it is; what arrived counts, though nobody heard so.
   app.sandbox.faults.push({ path: 'answerProblem', broken: true, times: 2 })
   await page.getByText('确认提交').tap()
   await expect(page.getByText(/网络繁忙/)).toBeVisible()
   await expect(problem(2).locator('textarea')).toHaveValue('挖到了一块大石头🪨')
-  app.sandbox.faults.length = 0
+  app.sandbox.faults = [{ path: 'answerProblem', lost: true }]
   await page.getByText('确认提交').tap()
 
   await expect(page.getByText('我的提交结果')).toBeVisible()
