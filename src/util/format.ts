@@ -9,9 +9,9 @@ export function parseTime(time: number | string): Date {
   return new Date(number < 1e11 ? number * 1000 : number)
 }
 
-/** The pattern with Y, m (or n: without a leading zero), d (or j), H, i and s replaced by the parts of a time in milliseconds, or of a date text. */
+/** The pattern with Y, m (or n: without a leading zero), d (or j), H, i and s replaced by the parts of a time. */
 export function date(pattern: string, time: number | string) {
-  const moment = typeof time === 'string' ? parseTime(time) : new Date(time)
+  const moment = parseTime(time)
   const parts: Record<string, string | number> = {
     Y: moment.getFullYear(),
     m: two(moment.getMonth() + 1),

@@ -64,7 +64,9 @@ describe('times', () => {
   it('are read from numbers and from texts, which old phones want with slashes', () => {
     const text = '2024-03-05 08:07:09'
     expect(dateFormat(text)).toBe(text)
-    expect(dateFormat(new Date(2024, 2, 5, 8, 7, 9).getTime())).toBe(text)
+    const moment = new Date(2024, 2, 5, 8, 7, 9).getTime()
+    expect(dateFormat(moment)).toBe(text)
+    expect(dateFormat(moment / 1000)).toBe(text)
     expect(date('Y-m-d', text)).toBe('2024-03-05')
   })
 })
