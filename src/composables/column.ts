@@ -43,10 +43,7 @@ export function useColumn() {
   const chapters = computed(() => chaptersOf(record.value?.list))
   const isSingle = computed(() => !!Number(record.value?.type ?? 0))
 
-  const ask = async () => {
-    const { is_set } = payload(await hasSubscribed(id.value))
-    if (own.value) own.value.subscribed = isOn(is_set ?? 0)
-  }
+  const ask = async () => isOn(payload(await hasSubscribed(id.value)).is_set ?? 0)
   const recordOf = async (get: typeof getColumn, column: Id) => {
     const found = payload(await get(column))
     // In place of what is gone come words alone.
@@ -65,13 +62,17 @@ export function useColumn() {
       const shared = known.get(id.value) ?? { subscribed: false, readers: 0 }
       known.set(id.value, { ...shared, readers: shared.readers + 1 })
     }
-    const [found] = await Promise.all([find(column, kind), ask()])
-    if (own.value) own.value.record = found
+    // The record tells it, too: no column stays closed because one of two answers got lost.
+    const [found, asked] = await Promise.all([find(column, kind), ask().catch(() => undefined)])
+    if (own.value) Object.assign(own.value, { record: found, subscribed: asked ?? isOn(found.is_set ?? 0) })
   }
   onScopeDispose(() => {
     if (own.value && !--own.value.readers) known.delete(id.value)
   })
-  useEvent('orderChanged', () => id.value && void ask().catch(() => undefined))
+  useEvent('orderChanged', async () => {
+    const asked = id.value ? await ask().catch(() => undefined) : undefined
+    if (own.value && asked !== undefined) own.value.subscribed = asked
+  })
 
   const { isMember } = useMembership()
   const task = useTask()
