@@ -26,6 +26,7 @@ test('a reader fills a questionnaire in, changes an answer and withdraws it; pos
   await page.getByText('确认提交').tap()
 
   await expect(page.getByText('我的提交结果')).toBeVisible()
+  app.sandbox.faults = []
   await expect(page.getByText('挖到了一块大石头🪨')).toBeVisible()
   await page.getByText('编辑', { exact: true }).tap()
   await problem(0).getByText('装修').tap()

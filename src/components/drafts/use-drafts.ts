@@ -35,12 +35,12 @@ export function useDrafts(kind: DraftKind) {
     show: () => (list.status === LoadStatus.more && !list.items.length ? list.loadMore() : undefined),
 
     /** Goes on with a draft, in place of the present screen unless told otherwise. */
-    open: ({ id, from }: DraftItem, go: (url: string) => Promise<boolean> = openInPlace) => {
+    open: ({ id, from }: DraftItem, go: (url: string) => Promise<unknown> = openInPlace) => {
       if (from === 'pc') return msg('当前内容仅支持在PC端编辑')
       return task.run(async () => {
         const draft = payload(await getDraftDetail({ id, type: kind }))
         store.setReEditMyPost(draft)
-        if (!(await go(draftUrl(draft)))) msg('功能开发中')
+        await go(draftUrl(draft))
       }, '')
     },
 
