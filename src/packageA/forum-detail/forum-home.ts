@@ -73,6 +73,7 @@ export function useForumHome() {
     removeRequestCache('/drapi/com/forumIndex', home.fid)
     show(payload(await getForumDetail(home.fid)))
   }
+  useEvent('circleChanged', () => void renew().catch(() => undefined))
 
   async function enter() {
     const { fid } = home

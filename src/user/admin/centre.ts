@@ -8,6 +8,7 @@ import type { Id } from '@/types/common'
 import type { ForumStatistics } from '@/types/moderation'
 import type { UserPower } from '@/types/user'
 import { payload } from '@/util/envelope'
+import { useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { forumInfoAdmin } from '@/util/http/moderation'
 import { getUserPower } from '@/util/http/profile'
@@ -94,6 +95,7 @@ export function useCentre() {
   async function loadForums() {
     centre.forums = await loadMyForums()
   }
+  useEvent('circleChanged', () => void loadForums().catch(() => undefined))
 
   let fid: Id = 0
   const first = useFirstLoad(async () => {
