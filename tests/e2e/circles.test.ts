@@ -24,7 +24,7 @@ test('somebody founds a circle, and a friend joins it by its link', async ({ app
   await expect(page.getByText('该名称已被使用')).toBeVisible()
 
   await name.fill('夯土墙同好会')
-  app.sandbox.faults = [{ path: 'createupdatecircle', broken: true, times: 1 }]
+  app.sandbox.faults = [{ path: 'createupdatecircle', lost: true, times: 1 }]
   await submit.tap()
   await expect(page.getByText('网络繁忙')).toBeVisible()
   await expect(slogan).toHaveValue('夯土墙的冬暖夏凉')
@@ -48,6 +48,20 @@ test('somebody founds a circle, and a friend joins it by its link', async ({ app
   await page.getByText('立即加入').tap()
   await expect(page.locator('.forum-header')).toContainText('夯土墙同好会')
   await expect(page.locator('.forum-header .follow-button')).toContainText('已加入')
+})
+
+test('a circle with another name has it on all screens', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageA/forum-detail/normal?fid=24')
+  await page.locator('.forum-header__title').tap()
+  await page.getByText('管理版块').tap()
+  await page.getByText('编辑版块').tap()
+  await page.locator('.circle-face__name input').fill('老周的新茶馆')
+  await page.getByText('保存更改').tap()
+  await expect(page.locator('.forum-strip__box--active')).toContainText('老周的新茶馆')
+  await page.goBack()
+  await page.goBack()
+  await expect(page.locator('.forum-header')).toContainText('老周的新茶馆')
 })
 
 test('a circle that was returned is handed in again, or given up once', async ({ app, page }) => {
