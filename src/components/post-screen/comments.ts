@@ -238,9 +238,12 @@ function create(screen: PostScreen) {
   return Object.assign(state, { pages, floor, reload, write, manage, show, added, changed, removed })
 }
 
-/** What a page lists. */
-export const listedOn = ({ view, feed }: CommentsPage): Comment[] =>
-  once(view.first && view.type === 'all' ? [view.first, ...feed.items] : feed.items)
+/** What a page lists. The comment that stands first may have come anew with the others since. */
+export function listedOn({ view, feed }: CommentsPage): Comment[] {
+  const { first, type } = view
+  if (!first || type !== 'all') return feed.items
+  return once([feed.items.find(({ id }) => id === first.id) ?? first, ...feed.items])
+}
 
 type Comments = ReturnType<typeof create>
 type CommentsPage = Comments['pages'][number]
