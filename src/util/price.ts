@@ -17,7 +17,7 @@ interface Showing {
   token?: string
 }
 
-/** One way to pay for something, in words: "￥30", "600积分", "￥30+600积分" or "30 乡币". */
+/** One way to pay for something, in words: "￥30", "600积分", "￥30+600积分" or "30 乡币"; nothing where no price came. */
 export function planText(plan: PricePlan = {}, { member, deduction = 0, token = '' }: Showing = {}): string {
   const {
     is_cash,
@@ -29,6 +29,7 @@ export function planText(plan: PricePlan = {}, { member, deduction = 0, token = 
     jifen_name = '',
   } = plan
   const cash = member ? member_price : amount
+  if (cash === '' && jifen_num === '') return ''
   if (isOn(is_cash ?? 0) && !isOn(is_jifen ?? 0)) {
     if (member) return `￥${cash}`
     const left = yuan(cents(cash) - cents(deduction))

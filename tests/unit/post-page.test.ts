@@ -207,6 +207,7 @@ describe('an activity', () => {
       '10元 + 100积分',
     )
     expect(feeOf(activity(price({ amount: 0, jifen_num: 100, jifen_name: '积分' })))).toBe('100积分')
+    expect(feeOf(activity(price({ amount: 30, is_cash: 1, cash_type: 2 })), '乡币')).toBe('30乡币')
     expect(feeOf(activity({ price_type: 0 }))).toBe('免费')
   })
 

@@ -12,28 +12,30 @@ export interface Fact {
   value: string | number
 }
 
-/** The price of signing up. */
-export function feeOf(activity: Activity): string {
+/** The price of signing up; `token` is what the site calls its tokens. */
+export function feeOf(activity: Activity, token = ''): string {
   if (Number(activity.price_type) !== 1) return '免费'
-  const { amount, jifen_num, jifen_name } = planOf(activity)
+  const { amount, cash_type, jifen_num, jifen_name } = planOf(activity)
   return [
-    Number(amount) > 0 && `${Number(amount)}元`,
+    Number(amount) > 0 && `${Number(amount)}${Number(cash_type) === 2 ? token : '元'}`,
     Number(jifen_num) > 0 && `${jifen_num}${jifen_name ?? ''}`,
   ]
     .filter(Boolean)
     .join(' + ')
 }
 
+const span = (...times: (string | undefined)[]) => times.filter(Boolean).join('-')
+
 export function activityFacts(activity: Activity): Fact[] {
   const { start_time, end_time, type, detailed_address, enroll_condition = [] } = activity
   const { enroll_start_time_show, enroll_end_time_show } = activity
   const [places, range] = enroll_condition.length > 1 ? enroll_condition : ['不限制', enroll_condition[0]]
   const facts = [
-    { label: '时间', value: `${start_time}-${end_time}` },
+    { label: '时间', value: span(start_time, end_time) },
     { label: '类型', value: Number(type) === 0 ? '线上活动' : '线下活动' },
     { label: '地点', value: detailed_address ?? '' },
     { label: '人数', value: places },
-    { label: '报名时间', value: `${enroll_start_time_show}-${enroll_end_time_show}` },
+    { label: '报名时间', value: span(enroll_start_time_show, enroll_end_time_show) },
     { label: '报名范围', value: range ?? '' },
   ]
   return facts.filter(({ value }) => value)
