@@ -47,6 +47,8 @@ interface AppEvents {
   couponsChanged: void
   /** an order was paid, reviewed or given back: lists and screens that show it load it anew */
   orderChanged: Id
+  /** somebody was let in to an activity: its counters load anew */
+  ticketVerified: void
   /** the post that is open was changed: its screen loads anew */
   refreshlist: void
   /** the user has applied for a certification, which is under review now */
