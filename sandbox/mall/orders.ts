@@ -73,7 +73,11 @@ const words: Record<OrderState, [title: string, text: string]> = {
 
 /** What was ordered, as its order shows it. */
 export function itemIn(world: World, { ofColumns }: StoredOrder, item: StoredOrder['items'][number]) {
-  if (!ofColumns) return chosen(world, item)
+  if (!ofColumns) {
+    const price = item.price.toFixed(2)
+    const { attrInfo, ...goods } = chosen(world, item)
+    return { ...goods, price, attrInfo: attrInfo && { ...attrInfo, price } }
+  }
   const found = findColumn(world, item.goods)
   return found ? orderedColumn(found, item.price) : { id: item.goods, store_name: '已下架' }
 }
@@ -85,6 +89,9 @@ export function showOrder(world: World, order: StoredOrder): Order | undefined {
   const [date, hour] = new Date(time).toLocaleString('sv-SE').split(' ')
   const [title, text] = words[state]
   const groupOf = world.groups.find((one) => one.id === group)
+  const isFull = !!groupOf && groupOf.members.length >= groupOf.people
+  // While others may still join, the app has words of its own.
+  const isWaiting = state === OrderState.paid && groupOf && !isFull
   const sale = world.flashSales.find(({ id: known }) => known === items[0]?.sale)
   return {
     order_id: String(id),
@@ -94,7 +101,12 @@ export function showOrder(world: World, order: StoredOrder): Order | undefined {
     add_time_y: date,
     add_time_h: hour,
     status: Math.max(0, state),
-    _status: { _type: state, _title: title, _msg: text, _payType: paid ? '在线支付' : '未支付' },
+    _status: {
+      _type: state,
+      _title: title,
+      _msg: isWaiting ? '' : text,
+      _payType: paid ? '在线支付' : '未支付',
+    },
     paid: flag(paid),
     status_pic: '',
     out_time:
@@ -125,7 +137,7 @@ export function showOrder(world: World, order: StoredOrder): Order | undefined {
     order_sn: String(id),
     combination_id: groupOf?.offer ?? 0,
     pink_id: group,
-    is_pink_success: flag(groupOf && groupOf.members.length >= groupOf.people),
+    is_pink_success: flag(isFull),
     seckill_id: sale?.id ?? 0,
     stop_time: sale && Math.floor(sale.stop / 1000),
   }

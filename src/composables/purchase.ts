@@ -32,11 +32,13 @@ export function usePurchase() {
     if (!judgeLoginRedirect()) return false
     let done = false
     await task.run(async () => {
-      payload(await setCart({ productId, cartNum, uniqueId } satisfies Purchase))
-      done = true
-      msg('加入购物车成功')
+      const answer = await setCart({ productId, cartNum, uniqueId } satisfies Purchase)
+      // Also when the answer was lost: the goods may lie in the cart all the same.
       emit('refreshCartList')
       void useStore().refreshCartNum()
+      payload(answer)
+      done = true
+      msg('加入购物车成功')
     }, '')
     return done
   }
