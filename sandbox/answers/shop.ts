@@ -57,19 +57,25 @@ function details({ world, viewer, text }: Ask): GoodsDetail | Reply {
   }
   const { slider_image, description, stock, sales, browse, give_integral, choices, combinations } = goods
   const all = reviewsOf(world, goods.id)
+  const earns = flag(viewer?.promotion.is_seller)
   return {
     storeInfo: {
       ...showGoods(goods),
       ...{ slider_image, description, stock, browse, give_integral, services: goods.services },
       fsales: sales,
       userCollect: world.favourites.has(viewer?.user.uid, goods.id),
-      seller_back: flag(viewer?.promotion.is_seller) ? (goods.price / 20).toFixed(2) : undefined,
+      seller_back: earns ? (goods.price / 20).toFixed(2) : undefined,
     },
     productAttr: choices.map(([attr_name, values]) => ({
       attr_name,
       attr_value: values.map((attr) => ({ attr })),
     })),
-    productValue: combinations,
+    productValue: Object.fromEntries(
+      Object.entries(combinations).map(([choice, { strip_num, ...one }]) => [
+        choice,
+        earns ? { ...one, strip_num } : one,
+      ]),
+    ),
     reply: all[0],
     replyCount: all.length,
     replyChance: all.length ? Math.round((100 * all.filter(isGood).length) / all.length) : 0,
