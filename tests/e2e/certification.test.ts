@@ -34,6 +34,8 @@ test('a craftsman applies with every kind of field, and the centre says that it 
   await expect(page.getByText('请完善信息后提交')).toBeVisible()
 
   await addPicture(page, '证书照片')
+  // The application arrives, though its answer gets lost.
+  app.sandbox.faults = [{ path: 'entity_post', lost: true, times: 1 }]
   await send.tap()
   await expect(page.getByText('资料提交成功')).toBeVisible()
 

@@ -24,6 +24,6 @@ export const certificationQuestion = (id: Id) =>
 export const certificationFields = (cate_id: Id) =>
   api.get<FormField[]>('/commonapi/Certification/cate_datum_list', { cate_id })
 
-/** Applies; the answer says what happens next. */
+/** Applies; the answer says what happens next. When none comes, the caller says so. */
 export const applyForCertification = (cate_id: Id, values: FormValues) =>
-  api.post<{ desc: string }>('/commonapi/Certification/entity_post', { ...values, cate_id })
+  api.post<{ desc: string }>('/commonapi/Certification/entity_post', { ...values, cate_id }, { msg: false })
