@@ -33,7 +33,8 @@ test('introduction and photos are saved without losing one another', async ({ ap
 
 test('a name that is taken stays in its field, a refused sex falls back', async ({ app, page }) => {
   await app.signIn()
-  await app.open('/packageA/ucard/ucard-edit')
+  await app.open('/packageA/ucard/ucard')
+  await page.getByText('编辑资料').tap()
   await row(page, '昵称').tap()
   const field = page.locator('input:visible')
   await field.fill('老 周')
@@ -51,6 +52,9 @@ test('a name that is taken stays in its field, a refused sex falls back', async 
   await page.locator('.uni-picker-action-confirm:visible').tap()
   app.sandbox.faults = []
   await expect(row(page, '性别')).toContainText('男')
+
+  await page.locator('.screen-bar__back:visible').tap()
+  await expect(page.locator('.kind-feed__post').first()).toContainText('瓦匠老周')
 })
 
 test('work unit and school are chosen, typed, and refused', async ({ app, page }) => {
