@@ -4,12 +4,8 @@ import type { User } from '../../src/types/user'
 import { flag, pageOf, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
 import { checkInsToday } from '../community/check-ins'
 import { findMember, showMember } from '../community/people'
-import { findPost, kindOf, openPosts, showCard } from '../community/posts'
+import { findPost, kindOf, postsOf, showCard } from '../community/posts'
 import type { Member } from '../content/members'
-import type { World } from '../world'
-
-const namedPosts = (world: World, uid: Id, viewer?: Member) =>
-  openPosts(world, viewer).filter(({ author_uid, nameless_id }) => author_uid === uid && !nameless_id)
 
 const whose = ({ world, viewer, text }: Ask) => findMember(world, text('uid')) ?? viewer
 
@@ -29,7 +25,8 @@ export const cards: Answers = {
     work: viewer.wallet.work,
     qiandao: flag(checkInsToday(world).get(Number(viewer.user.uid))?.today),
     follow: world.follows.of(viewer.user.uid).length,
-    post_count: world.posts.filter(({ author_uid }) => author_uid === viewer.user.uid).length,
+    post_count: postsOf(world, viewer.user.uid, viewer).length,
+    store_visit_count: world.views.filter(({ uid }) => uid === viewer.user.uid).length,
   })),
 
   'drapi/user/usercard': ({ world, viewer, text }): UserCard | Reply => {
@@ -45,7 +42,7 @@ export const cards: Answers = {
     return {
       is_me: flag(member === viewer),
       is_follow: flag(world.follows.has(viewer?.user.uid, uid)),
-      forum_count: namedPosts(world, uid, viewer).length,
+      forum_count: postsOf(world, uid, viewer).length,
       my_picture: member.pictures,
       visit_history: {
         data: callers.slice(0, 5).flatMap((caller) => findMember(world, caller)?.user ?? []),

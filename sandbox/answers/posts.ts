@@ -12,6 +12,7 @@ import {
   kindOf,
   maySee,
   openPosts,
+  postsOf,
   showCard,
   showPost,
 } from '../community/posts'
@@ -20,10 +21,8 @@ import {
 function postsBy(ask: Ask) {
   const { world, viewer, number, text } = ask
   const uid = number('uid') || Number(viewer?.user.uid)
-  const mine = uid === viewer?.user.uid
   if (viewer) world.seen.set(viewer.user.uid, `member-${uid}`, true)
-  const posts = (mine ? world.posts : openPosts(world, viewer))
-    .filter((post) => post.author_uid === uid && (mine || !post.nameless_id))
+  const posts = postsOf(world, uid, viewer)
     .filter(kindOf(text('type')))
     .sort((one, other) => Number(other.personal_top ?? 0) - Number(one.personal_top ?? 0))
   return {

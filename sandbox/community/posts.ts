@@ -179,3 +179,11 @@ export const openPosts = (world: World, viewer?: Member) =>
       world.forums.find(({ id }) => id === post.fid)?.closed !== 2 &&
       maySee(world, post, viewer),
   )
+
+/** What a member has posted. Only they themselves see what is anonymous, or not open to all. */
+export function postsOf(world: World, uid: Id, viewer?: Member) {
+  const mine = uid === viewer?.user.uid
+  return (mine ? world.posts : openPosts(world, viewer)).filter(
+    (post) => post.author_uid === uid && (mine || !post.nameless_id),
+  )
+}
