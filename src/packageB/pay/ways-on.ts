@@ -1,6 +1,5 @@
 import type { OrderKind } from '@/types/payment'
 import { openInPlace, route, routerTo } from '@/util/navigation'
-import { msg } from '@/util/toast'
 
 /** What the cashier tells of a paid order. */
 export interface PaidOrder {
@@ -17,11 +16,7 @@ interface Way {
   go(order: PaidOrder): unknown
 }
 
-const replaceBy = async (url: string) => {
-  if (!(await openInPlace(url))) msg('功能开发中')
-}
-
-/** The order's own screen; a kind without one has a button that does nothing yet. */
+/** The order's own screen; a kind without one has a button that leads nowhere. */
 const toOrder = (path?: string): Way => ({
   text: '查看订单',
   go({ midKey }) {
@@ -32,16 +27,16 @@ const home = (go: Way['go']): Way => ({ text: '回到首页', go })
 
 const ways: Partial<Record<Extract<OrderKind, string>, Way[]>> = {
   shop: [toOrder('/packageB/order/detail'), home(() => routerTo({ url: '/pages/mix-mall/index/index' }))],
-  points: [toOrder('/packageC/points-order/detail'), home(() => replaceBy('/packageC/points/index'))],
+  points: [toOrder('/packageC/points-order/detail'), home(() => openInPlace('/packageC/points/index'))],
   book: [
     toOrder('/packageC/columnsOrder/detail'),
     {
       text: '立即阅读',
       go: ({ productId: id, opentype: type }) =>
-        replaceBy(route('/packageC/columnsDetails/columnsDetails', { id, type })),
+        openInPlace(route('/packageC/columnsDetails/columnsDetails', { id, type })),
     },
   ],
-  member: [home(() => replaceBy('/packageB/member/member-center'))],
+  member: [home(() => openInPlace('/packageB/member/member-center'))],
   event: [{ text: '查看报名', go: () => routerTo({ url: '/packageC/activity/my_activity' }) }],
 }
 
