@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import type { Id } from '@/types/common'
-import { payload } from '@/util/envelope'
+import { busyNetwork, payload } from '@/util/envelope'
 import { blackList, getBlackList } from '@/util/http/profile'
 import { msg } from '@/util/toast'
 
@@ -35,5 +35,13 @@ export function useBlock(member: () => { uid?: Id; name?: string }) {
     msg(blocked.value ? '已拉黑，可在【设置-隐私】中查看' : '已移出黑名单', 2000)
   }
 
-  return { blocked, lookUp, toggle: () => askAndToggle().catch(() => msg('网络繁忙，请稍候重试')) }
+  function toggle() {
+    return askAndToggle().catch(() => {
+      // The answer alone may have got lost.
+      blocked.value = undefined
+      msg(busyNetwork)
+    })
+  }
+
+  return { blocked, lookUp, toggle }
 }

@@ -9,6 +9,8 @@ test('a follow from a card shows in the counts, in the list and on the card open
   const fans = page.locator('.card-facts__count').nth(2)
   await expect(fans).toContainText('1.5w')
   const button = page.locator('.card-facts .follow-button')
+  // The follow arrives, though its answer gets lost.
+  app.sandbox.faults = [{ path: 'user/follow', lost: true, times: 1 }]
   await button.dblclick()
   await expect(button).toHaveText('已关注')
   expect(app.asked('/user/follow')).toBe(1)
