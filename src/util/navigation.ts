@@ -52,14 +52,6 @@ export function historyBack(fallback = home) {
 /** The screen `depth` places below the top: 0 is the current one. */
 export const getPrePage = (depth = 0): Screen | undefined => stack().reverse()[depth]
 
-/** Answers the screen that opened this one, which listens by the `events` of its `navigateTo`. */
-export function answerOpener(name: string, answer: unknown) {
-  const [{ $vm }] = getCurrentPages().slice(-1) as unknown as {
-    $vm: { getOpenerEventChannel(): UniApp.EventChannel | undefined }
-  }[]
-  $vm.getOpenerEventChannel()?.emit(name, answer)
-}
-
 /** A route with its query; absent values are left out. */
 export function route(path: string, query: Record<string, unknown> = {}) {
   const pairs = Object.entries(query)

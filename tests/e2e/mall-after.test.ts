@@ -132,4 +132,10 @@ test('an address keeps each change, and the order that it was chosen for shows i
   await page.locator('.screen-bar__back:visible').tap()
   await page.locator('.screen-bar__back:visible').tap()
   await expect(row).toContainText('前溪村14号')
+
+  await row.tap()
+  await first.getByText('编辑').tap()
+  await page.locator('.screen-bar__back:visible').tap()
+  await page.locator('.address-list__one').nth(1).tap()
+  await expect(row).toContainText('周小满')
 })

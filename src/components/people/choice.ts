@@ -1,7 +1,8 @@
 import { onLoad } from '@dcloudio/uni-app'
 import { ref } from 'vue'
+import { useOpener } from '@/composables/opener'
 import type { Audience } from '@/types/composer'
-import { answerOpener, route } from '@/util/navigation'
+import { route } from '@/util/navigation'
 
 function listIn<T>(text?: string): T[] {
   try {
@@ -14,6 +15,7 @@ function listIn<T>(text?: string): T[] {
 
 /** On a screen that lets the user choose people: what was chosen before, and the way back with the new choice. */
 export function useChoice() {
+  const answerOpener = useOpener()
   const choice = ref<Audience>({ users: [], departments: [] })
   onLoad((query = {}) => {
     choice.value = {
