@@ -99,8 +99,13 @@ export const getChapter = (id: Id, pid?: Id) =>
 /** The same as the older chapter page asks for it. */
 export const getChapterContent = (id: Id) =>
   api.post<ChapterText>('/columnapi/column_api/get_content', { id }, quiet)
-export const getChapterComments = (tid: Id, page: number, size = 8) =>
-  api.post<ChapterComment[]>('/columnapi/column_api/product_reply_list', { tid, page, size }, quiet)
+/** Eight of them; without a page all. */
+export const getChapterComments = (tid: Id, page?: number) =>
+  api.post<ChapterComment[]>(
+    '/columnapi/column_api/product_reply_list',
+    page ? { tid, page, size: 8 } : { tid },
+    quiet,
+  )
 export const likeChapterComment = (pid: Id) => http.post('/columnapi/column_api/zan', { pid })
 export const commentChapter = (product_id: Id, tid: Id, comment: string) =>
   api.post('/columnapi/column_api/user_comment_product', { product_id, tid, comment })
