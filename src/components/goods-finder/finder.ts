@@ -38,4 +38,6 @@ export const columnKinds: { name: string; type: ColumnFilter['type'] }[] = [
 
 /** The name of the price, with the direction in which it is sorted. */
 export const withArrow = (name: string, order = '') =>
-  name === '价格' && /asc|desc/.test(order) ? `${name} ${order.endsWith('asc') ? '↑' : '↓'}` : name
+  name === '价格' && /^(price )?(asc|desc)$/.test(order)
+    ? `${name} ${order.endsWith('asc') ? '↑' : '↓'}`
+    : name
