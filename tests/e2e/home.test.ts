@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { expect, test } from './app'
 
 test('a like counts at once, stays, and is taken back when the back-end refuses', async ({ app }) => {
@@ -101,23 +102,28 @@ test('a feed that brings the same posts again rests until somebody scrolls', asy
   await expect.poll(pages).toBeGreaterThan(known)
 })
 
-test('pulling a feed down brings other posts on top, or leaves it as it is when that fails', async ({
-  app,
-}) => {
-  await app.open('/pages/index/index')
-  const { page } = app
+/** Lets a feed be pulled down by a finger. */
+async function puller(page: Page) {
   const touches = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y = 0) =>
     touches.send('Input.dispatchTouchEvent', {
       type,
       touchPoints: type === 'touchEnd' ? [] : [{ x: 200, y }],
     })
-  async function pull() {
+  return async () => {
     await touch('touchStart', 250)
     for (let y = 260; y <= 400; y += 20) await touch('touchMove', y)
     await expect(page.getByText('释放立即刷新')).toBeVisible()
     await touch('touchEnd')
   }
+}
+
+test('pulling a feed down brings other posts on top, or leaves it as it is when that fails', async ({
+  app,
+}) => {
+  await app.open('/pages/index/index')
+  const { page } = app
+  const pull = await puller(page)
 
   const pinned = page.locator('.feed-cell .feed-cell').first()
   const next = page.locator('.feed-cell .feed-cell').nth(1)
@@ -132,6 +138,18 @@ test('pulling a feed down brings other posts on top, or leaves it as it is when 
   await pull()
   await expect(page.getByText('正在刷新')).toBeHidden()
   await expect(next).toContainText(title)
+})
+
+test('replies stand under a post also when its feed was pulled down', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/pages/index/index')
+  const pull = await puller(page)
+  await page.locator('.tab-strip').getByText('户型图').tap()
+  const card = page.locator('.card').filter({ hasText: '给三代人各留一扇自己的门' }).last()
+  await expect(card.locator('.reply')).toBeVisible()
+  await pull()
+  await expect(page.getByText('正在刷新')).toBeHidden()
+  await expect(card.locator('.reply')).toBeVisible()
 })
 
 test('a collected activity is still collected at the next start', async ({ app }) => {
