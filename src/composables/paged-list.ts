@@ -31,6 +31,8 @@ export function usePagedList<T>(
     status: LoadStatus.more,
     trouble: '',
   }) as PagedList<T>
+  /** some back-ends send longer pages than they were asked for */
+  let sent = rows
 
   const { moveUp, ...pages } = usePages(feed, {
     load,
@@ -38,6 +40,7 @@ export function usePagedList<T>(
     show(answer, page) {
       const next = Array.isArray(answer) ? answer : []
       const known = page === 1 ? [] : feed.items
+      if (page === 1) sent = Math.max(rows, sentRows(next))
       const all = once([...known, ...next])
       feed.items = all
       return { count: all.length, before: known.length, isLast: isLast(next, all) }
@@ -49,7 +52,7 @@ export function usePagedList<T>(
     async remove(isGone: (item: T) => boolean) {
       feed.items = feed.items.filter((item) => !isGone(item))
       // What is shown of that page already isn't added again.
-      await moveUp(feed.items.length, Math.floor(feed.items.length / rows) + 1)
+      await moveUp(feed.items.length, Math.floor(feed.items.length / sent) + 1)
     },
   })
 }

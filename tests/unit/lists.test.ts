@@ -18,7 +18,7 @@ beforeEach(() => {
 
 /** Rows that a back-end holds, in pages of ten. */
 const rowsOf = (count: number) => Array.from({ length: count }, (_, id) => ({ id }))
-const pageOf = (rows: { id: number }[], page: number) => rows.slice(10 * (page - 1), 10 * page)
+const pageOf = (rows: { id: number }[], page: number, size = 10) => rows.slice(size * (page - 1), size * page)
 const ids = ({ items }: { items: { id: number }[] }) => items.map(({ id }) => id)
 
 describe('what was asked for', () => {
@@ -86,9 +86,9 @@ describe('a paged list', () => {
     expect([feed.status, feed.trouble, asked]).toEqual([LoadStatus.empty, '', [1, 1]])
   })
 
-  it('misses no row after others were removed, also while a page is under way', async () => {
+  it.each([10, 15])('misses no row after others of %i a page were removed, also meanwhile', async (size) => {
     let stored = rowsOf(35)
-    const feed = usePagedList(async (page) => pageOf(stored, page))
+    const feed = usePagedList(async (page) => pageOf(stored, page, size))
     const drop = (...gone: number[]) => {
       stored = stored.filter(({ id }) => !gone.includes(id))
       return feed.remove(({ id }) => gone.includes(id))

@@ -196,11 +196,11 @@ function create(screen: PostScreen) {
 
   /** After a comment was deleted, or what the asker had added to a question. */
   function removed({ id }: Pick<Comment, 'id'>) {
-    const isLeft = (comment: Comment) => comment.id !== id
-    if (screen.supplements.every(isLeft)) screen.commentCount--
-    screen.supplements = screen.supplements.filter(isLeft)
+    const isGone = (comment: Comment) => comment.id === id
+    if (!screen.supplements.some(isGone)) screen.commentCount--
+    screen.supplements = screen.supplements.filter((comment) => !isGone(comment))
     for (const { view, feed } of pages) {
-      feed.items = feed.items.filter(isLeft)
+      void feed.remove(isGone)
       if (view.first?.id === id) view.first = undefined
     }
     if (floor.comment?.id === id) floor.close()

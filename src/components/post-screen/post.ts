@@ -161,12 +161,15 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
   function tellLists() {
     const { post, complete, liked, likes, commentCount } = screen
     if (!post || !complete) return
-    const { id, type, is_collect, collect_count, view_count } = post
+    const { id, type, reply_count, is_collect, collect_count, view_count } = post
+    // The cards of questions count what their askers have added, too.
+    const written = commentCount - countOf(post)
     emit('updatePostStatus', {
       id,
       is_support: liked,
       support_count: likes,
-      [type === PostKind.question ? 'answer_num' : 'reply_count']: commentCount,
+      reply_count: Number(reply_count ?? 0) + written,
+      ...(type === PostKind.question && { answer_num: commentCount }),
       is_collect,
       collect_count,
       view_count,
