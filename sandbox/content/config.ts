@@ -213,16 +213,16 @@ export const config = (): SentConfig => ({
   falls_video_default_cover: '/api/pictures/village-3-1080x1440.svg',
   box_config: {
     box_rule_title: '盲盒怎么拆？商品、课程都在里面',
-    box_rule_link: { url: '/packageA/article/article?id=1' },
+    box_rule_link: { url: '/packageA/article/article?id=5' },
   },
   loot_config: {
     loot_rule_title: '夺宝怎么玩？公开透明，人人可查',
-    loot_rule_link: { url: '/packageA/article/article?id=3' },
+    loot_rule_link: { url: '/packageA/article/article?id=6' },
   },
   today_luck: {
     today_luck_open: 1,
     today_luck_tip_title: '时运是怎么算出来的？',
-    today_luck_tip_link: { url: '/packageA/post-page/post-page?id=1' },
+    today_luck_tip_link: { url: '/packageA/article/article?id=7' },
   },
   picture_max: 5,
 })

@@ -1,6 +1,6 @@
 import { html } from './texts'
 
-/** By which rules levels, points and check-ins go; by the number of the text. */
+/** By which rules levels, points, check-ins and the games of luck go; by the number of the text. */
 export const rules: Record<string, string> = {
   1:
     html([
@@ -23,4 +23,14 @@ export const rules: Record<string, string> = {
     ['每天一次', '打开任务中心就会自动签到，也可以自己点“点击签到”。每天零点重新开始。'],
     ['连续签到', '平时每天 10 积分、5 经验；每连续签到七天，当天得 30 积分。漏签一天，重新计算。'],
   ),
+  5: html(
+    ['盲盒怎么拆', '选一个盲盒，付款后当场打开。里面有什么，页面上都列着；拆到哪一件，打开才知道。'],
+    ['拆到之后', '商品填好地址就寄出，免运费；课程可以任选一门。暂时不领，奖品会在“我的运气”里等您。'],
+  ),
+  6: html(
+    ['夺宝怎么玩', '用积分换号码，每次一个。参与人次达标后开奖，号码相同的人得到宝贝。'],
+    ['怎么保证公平', '中奖号码由最后一次参与的时间和当天的彩票号码算出，公式在每个夺宝的“规则公示”里。'],
+    ['人数不够', '到期没有达标的夺宝会取消，积分原路退回。'],
+  ),
+  7: html(['时运是怎么算出来的', '按性别和生辰，照传统民俗的说法给出当天的一签。仅供娱乐，别太当真。']),
 }
