@@ -1,5 +1,6 @@
 import { refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
 import { audit } from '../community/audit'
+import { shutOut } from '../community/bans'
 import {
   chatUser,
   conversationsOf,
@@ -31,8 +32,8 @@ const send = (kind: StoredLetter['kind'], field: string) =>
     const { world, viewer, text } = ask
     const other = withChatId(world, text('to_client_id'))
     if (!other) return declined('该用户不存在')
-    const info = '您已经被拉黑'
-    if (world.blocks.has(other.user.uid, viewer.user.uid)) return done({ status: 0, info })
+    const info = shutOut(world, other.user.uid, viewer)
+    if (info) return done({ status: 0, info })
     const objection = kind === 'text' && audit(ask, text(field))
     if (objection) return done(objection.envelope.data)
     return done({ status: 1, id: deliver(world, viewer, other, kind, text(field)).id })

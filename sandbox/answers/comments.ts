@@ -4,7 +4,7 @@ import { PostKind } from '../../src/types/post'
 import { decline, flag, pageOf, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
 import { earn } from '../community/deeds'
 import { audit } from '../community/audit'
-import { silence } from '../community/bans'
+import { shutOut, silence } from '../community/bans'
 import { payOut } from '../community/bounties'
 import {
   activitySubject,
@@ -116,7 +116,7 @@ export const comments: Answers = {
     const { world, viewer, text } = ask
     const post = findPost(world, text('thread_id'))
     if (!post) return refuse('该帖子已被删除')
-    const silenced = silence(world, viewer)
+    const silenced = silence(world, viewer) ?? shutOut(world, post.author_uid, viewer)
     if (silenced) return refuse(silenced)
     const closed = closedTo(world, post.fid, viewer)
     if (closed) return refuse(closed)

@@ -1,4 +1,5 @@
 import { refuse, signedIn, type Answers } from '../answer'
+import { shutOut } from '../community/bans'
 import { earn } from '../community/deeds'
 import { tell } from '../community/news'
 import { findMember } from '../community/people'
@@ -39,6 +40,8 @@ export const reactions: Answers = {
     const post = findPost(world, text('tid'))
     if (!post) return refuse('该帖子已被删除')
     if (world.collects.has(viewer.user.uid, post.id)) return refuse('已经收藏过了')
+    const shut = shutOut(world, post.author_uid, viewer)
+    if (shut) return refuse(shut)
     world.collects.set(viewer.user.uid, post.id, true)
     post.collect_count++
     return { info: '收藏成功' }
@@ -55,6 +58,8 @@ export const reactions: Answers = {
     const member = findMember(world, text('uid'))
     if (!member) return refuse('该用户不存在')
     if (member === viewer) return refuse('不能关注自己')
+    const shut = shutOut(world, member.user.uid, viewer)
+    if (shut && !world.follows.has(viewer.user.uid, member.user.uid)) return refuse(shut)
     const follows = world.follows.toggle(viewer.user.uid, member.user.uid)
     if (follows) earn(world, viewer, 'follow', member.user.uid)
     tell(world, { kind: 'follow', from: Number(viewer.user.uid), to: Number(member.user.uid) }, follows)

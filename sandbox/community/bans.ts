@@ -21,6 +21,10 @@ export const lengthOf = ({ num, time_type }: BanTime) => num * (time_type === 1 
 /** The bans that still hold, the latest first. */
 export const runningBans = (world: World) => world.bans.filter(({ until }) => until > now(world))
 
+/** Why a member may neither follow somebody nor write to them or collect their posts, if so. */
+export const shutOut = (world: World, by: Id, { user }: Member) =>
+  world.blocks.has(by, user.uid) ? '您已经被拉黑' : undefined
+
 /** Why a member may not write, if so. */
 export function silence(world: World, { user }: Member) {
   const ban = runningBans(world).find(({ uid }) => String(uid) === String(user.uid))

@@ -2,6 +2,7 @@ import type { CashOutRecord, CommissionOrder, PromoterIncome, TeamMember } from 
 import { yuan, cents } from '../../src/util/money'
 import { teamOrders, type CashOut } from '../content/promotion'
 import type { Member } from '../content/members'
+import { showOrder } from '../mall/orders'
 import { findGoods } from '../mall/store'
 import type { World } from '../world'
 import { now } from './clock'
@@ -28,24 +29,25 @@ function levelOf(world: World, promoter: Member, buyer: number) {
 
 type Commission = CommissionOrder & { time: number; buyer: number; back: number; stage: 1 | 2 | 3 }
 
-/** Orders that earn a promoter something. They are settled after ten days. */
-export const commissionsOf = (world: World, promoter: Member): Commission[] =>
-  teamOrders.flatMap((order, place) => {
-    const level = levelOf(world, promoter, order.buyer)
-    if (!level) return []
+/** What somebody has bought, as far as it earns others something. */
+type Sale = Pick<CommissionOrder, 'order_id' | 'is_zg' | 'goods_title' | 'goods_info_list'> & {
+  buyer: number
+  time: number
+  pay: number
+  /** how the order stands */
+  state: string
+  isVoid?: boolean
+}
+
+/** What was ordered before the sandbox opened. */
+const earlierSales = (world: World): Sale[] =>
+  teamOrders.map((order, place) => {
     const goods = (order.goods ?? []).flatMap((id) => findGoods(world, id) ?? [])
-    const pay = order.price ?? sum(goods.map(({ price }) => price))
-    const back = yuan(Math.round(cents(pay) / (level * 20)))
-    const time = world.opened - order.hours * hour
-    const isSettled = now(world) - time > 10 * day
-    const stage = order.isVoid ? 3 : isSettled ? 2 : 1
-    const open = ['已付款', '待发货', '待收货'][place % 3]
     return {
-      ...{ time, back, stage, buyer: order.buyer },
+      ...{ buyer: order.buyer, isVoid: order.isVoid, time: world.opened - order.hours * hour },
+      pay: order.price ?? sum(goods.map(({ price }) => price)),
+      state: ['已付款', '待发货', '待收货'][place % 3],
       order_id: `wx2026${String(7300 + place * 17)}`,
-      create_time: text(time),
-      end_time_show: text(time + 10 * day).slice(0, 10),
-      status_show: { 1: open, 2: '已结算', 3: '已失效' }[stage],
       is_zg: order.kind ?? 0,
       goods_title: order.title,
       goods_info_list: order.things
@@ -55,6 +57,42 @@ export const commissionsOf = (world: World, promoter: Member): Commission[] =>
             store_name,
             sku: Object.keys(combinations)[0] ?? '',
           })),
+    }
+  })
+
+/** Goods and columns that members have paid for since then, the latest first. */
+const salesSince = (world: World): Sale[] =>
+  world.mallOrders
+    .flatMap((order): Sale[] => {
+      const shown = order.paid && showOrder(world, order)
+      if (!shown) return []
+      return [
+        {
+          ...{ buyer: Number(order.uid), time: order.time, pay: order.amount, isVoid: !!order.refund },
+          ...{ state: shown._status._title, order_id: shown.order_id, is_zg: 0 },
+          goods_info_list: shown.cartInfo.map(({ productInfo }) => ({
+            image: productInfo.image,
+            store_name: productInfo.store_name,
+            sku: productInfo.attrInfo?.suk ?? '',
+          })),
+        },
+      ]
+    })
+    .reverse()
+
+/** Orders that earn a promoter something. They are settled after ten days. */
+export const commissionsOf = (world: World, promoter: Member): Commission[] =>
+  [...salesSince(world), ...earlierSales(world)].flatMap(({ pay, state, isVoid, ...sale }) => {
+    const level = levelOf(world, promoter, sale.buyer)
+    if (!level) return []
+    const back = yuan(Math.round(cents(pay) / (level * 20)))
+    const isSettled = now(world) - sale.time > 10 * day
+    const stage = isVoid ? 3 : isSettled ? 2 : 1
+    return {
+      ...{ ...sale, back, stage },
+      create_time: text(sale.time),
+      end_time_show: text(sale.time + 10 * day).slice(0, 10),
+      status_show: { 1: state, 2: '已结算', 3: '已失效' }[stage],
       pay_money: pay.toFixed(2),
       back_to_my_money: back.toFixed(2),
     }
