@@ -48,20 +48,29 @@ interface NewAccount {
   password?: string
 }
 
+/** Whose registration got no answer: the account may be there all the same. */
+let unsure = ''
+
 /** Creates an account and signs it in; says why when it may not. */
 export async function register({ contact, code, inviteCode, password }: NewAccount, pause?: number) {
+  const { sealed: phone, kind: type } = contact
+  const before = unsure
+  unsure = phone
   const answer = (
     await quickRegister({
-      phone: contact.sealed,
+      phone,
       platform: platform.registerPlatform(),
       invite_code: inviteCode,
-      type: contact.kind,
+      type,
       password: password && encrypt(password),
       verify: code,
     })
   ).data
-  if (isRefused(answer)) msg(told(answer))
-  else await enter(answer, pause)
+  unsure = ''
+  if (!isRefused(answer)) return enter(answer, pause)
+  const known = before === phone && code && (await quickCheckVerify({ phone, quick_verify: code, type })).data
+  if (known && signInOf(known)) await enter(known, pause)
+  else msg(told(answer))
 }
 
 /** What somebody who proves a phone or an address wants, besides to sign in. */

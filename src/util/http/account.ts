@@ -1,6 +1,8 @@
 import type { CodeAnswer, ContactKind, LoginService, NewPassword, ReceivedCode } from '@/types/account'
 import type { Flag } from '@/types/common'
 import type { SignIn } from '@/types/user'
+import api from '../api'
+import { refusal } from '../envelope'
 import { write } from '../storage'
 import http from './interface'
 
@@ -47,6 +49,12 @@ export const applyCancellation = () => http.post('/drapi/user/apply_cancellation
 /** Cancels the account. */
 export const unbindAccount = ({ phone, quick_verify }: Pick<ReceivedCode, 'phone' | 'quick_verify'>) =>
   http.post('/drapi/user/user_cancellation', { phone, quick_verify })
+
+/** Whether the back-end no longer knows who asks. Sends nobody to sign in. */
+export async function isForgotten() {
+  const answer = await api.post('/drapi/user/UserBindInfo', {}, { msg: false })
+  return !!answer && refusal(answer).need_login === 1
+}
 
 /** Gives up an account that a sign-in through another service has begun. */
 export const cancelBind = () => http.post('/drapi/user/cancelRegister')
