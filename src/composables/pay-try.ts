@@ -6,7 +6,6 @@ import { isRefused, refusal, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { routerTo } from '@/util/navigation'
 import type { PayMethod } from '@/util/payment-words'
-import { msg } from '@/util/toast'
 import { platform } from '@platform'
 
 /** Who is asked for a payment: the wallet's back-end, or the shop that sells. */
@@ -26,8 +25,6 @@ export interface Payment {
   flag?: string
   /** what the payer reads at WeChat */
   body?: string
-  /** the screen where accounts are bound to WeChat */
-  bindAt?: string
 }
 
 /** What came of one try, as far as its own answer tells. */
@@ -105,25 +102,23 @@ async function payAtService(payment: Payment & { method: keyof typeof providers 
 }
 
 /** Why a service can't be asked. A request without an answer has already failed aloud. */
-function refuse({ method, bindAt }: Payment, answer: Answer): Try {
+function refuse({ method }: Payment, answer: Answer): Try {
   const info = isLost(answer) ? '' : told(answer) || '暂时无法支付，请换一种方式'
   const refused: Try = { result: 'refused', info, needsSignIn: needsSignIn(answer) }
   if (method !== 'weixin_app' || !info) return refused
   const explain = info.includes('没有绑定微信')
-    ? () => offerBinding(bindAt)
+    ? offerBinding
     : () => uni.showModal({ title: info, showCancel: false }) as Promise<unknown>
   return { ...refused, explain }
 }
 
-async function offerBinding(screen?: string) {
+async function offerBinding() {
   const { confirm } = await uni.showModal({
     title: '未绑定微信',
     confirmText: '立即绑定',
     cancelText: '取消',
   })
-  if (!confirm) return
-  if (screen) routerTo({ url: screen })
-  else msg('功能开发中...')
+  if (confirm) routerTo({ url: '/packageA/adminsafe/index' })
 }
 
 /** People come back from a service's app also without any report: it has some seconds for one. */

@@ -32,8 +32,11 @@ async function open(url: string): Promise<string> {
 /** Tells whether the screen opened. */
 export const openRoute = async (url: string) => !(await open(url))
 
+/** Said where a newer app has a screen. */
+export const noScreen = '当前版本打不开这个页面'
+
 export function routerTo({ url }: { url: string }) {
-  void open(url).then((refusal) => refusal.includes('not found') && msg('功能开发中'))
+  void open(url).then((refusal) => refusal.includes('not found') && msg(noScreen))
 }
 
 /** Puts a route in the place of the present screen, or of all of them. Tells whether it opened. */

@@ -1,5 +1,5 @@
 import type { Link } from '@/types/ad'
-import { openRoute, queryOf, route } from './navigation'
+import { noScreen, openRoute, queryOf, route } from './navigation'
 import { msg } from './toast'
 
 /** Whether an address from outside leads to a page of the web; others could run code. */
@@ -30,7 +30,7 @@ export async function openLink({ url, target }: Link = {}): Promise<boolean> {
   if (!url || isForMiniProgram({ url })) return false
   if (!isWebAddress(url) && (await openRoute(url))) return true
   if (isPath(url)) {
-    msg('功能开发中')
+    msg(noScreen)
     return false
   }
   return target !== 'blank' && openRoute(route('/packageB/publish/outer-link', { url }))

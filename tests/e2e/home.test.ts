@@ -178,7 +178,7 @@ test('an entry that leads nowhere says so at most, and the others go on working'
   await app.open('/pages/index/index')
   await page.getByText('找图纸').tap()
   await page.getByText('排行榜').tap()
-  await expect(page.getByText('功能开发中')).toBeVisible()
+  await expect(page.getByText('当前版本打不开这个页面')).toBeVisible()
   await page.getByText('学堂').first().tap()
   await expect(page).toHaveURL(/mix-mall\/index\/knowledge/)
 })

@@ -88,7 +88,7 @@ it.each([
 })
 
 it.each([
-  ['/packageB/coming/soon', [], ['功能开发中']],
+  ['/packageB/coming/soon', [], ['当前版本打不开这个页面']],
   ['www.site.test', ['/packageB/publish/outer-link?url=www.site.test'], []],
 ])('what no screen stands for, %s, opens %o and says %o', async (url, opened, said) => {
   const open = uni.navigateTo as (to: { url: string }) => Promise<unknown>

@@ -242,7 +242,7 @@ describe('a payment', () => {
     [error('订单已关闭'), '订单已关闭'],
   ])('that WeChat Pay can’t take says why: %o', async (answer, title) => {
     answers([answer])
-    expect((await pay({ ...atShop, bindAt: '/packageA/adminsafe/index' })).result).toBe('refused')
+    expect((await pay(atShop)).result).toBe('refused')
     expect(phone.modals).toMatchObject([{ title }])
     expect(phone.opened).toEqual(title === '未绑定微信' ? ['navigateTo /packageA/adminsafe/index'] : [])
   })
