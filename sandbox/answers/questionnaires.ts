@@ -79,7 +79,8 @@ export const questionnaires: Answers = {
         sheets.some(({ id }) => String(id) === text('answer_id')),
       )
       const sheet = found?.sheets.find(({ id }) => String(id) === text('answer_id'))
-      if (!found || !sheet || found.by !== viewer?.user.uid) return refuse('没有权限')
+      if (!found || !sheet || ![found.by, sheet.uid].includes(viewer?.user.uid ?? 0))
+        return refuse('没有权限')
       const { nickname, avatar } = sheet.anonymous
         ? { nickname: '匿名用户', avatar: '' }
         : respondent(ask, sheet.uid)
