@@ -33,7 +33,9 @@ test('a user moves the account to another phone', async ({ app, page }) => {
   await expect(page.getByText('短信已发送至+8613900000009')).toBeVisible()
   await field(page).fill('000000')
   await expect(page.getByText('验证码错误')).toBeVisible()
+  app.sandbox.faults = [{ path: 'checkverifybind', lost: true, times: 1 }]
   await field(page).fill(lastCode(app, '13900000009'))
+  await page.getByText('重试', { exact: true }).tap()
   await expect(row(page, '手机号码')).toContainText('139****0009')
   expect(member(app, 1001)?.phone).toBe('13900000009')
 })
@@ -103,6 +105,9 @@ test('a user cancels the account and is signed out', async ({ app, page }) => {
   await next(page).tap()
   await expect(page.getByText('请先阅读《注销须知》')).toBeVisible()
   await page.getByText('本人已阅读并同意').tap()
+  app.sandbox.faults = [{ path: 'user_cancellation', lost: true, times: 1 }]
+  await next(page).tap()
+  await expect(page.getByText('网络繁忙，请稍候重试')).toBeVisible()
   await next(page).tap()
 
   await expect(page.getByText('游客，未登录')).toBeVisible()
