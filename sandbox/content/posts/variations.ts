@@ -7,7 +7,8 @@ import { write, type StoredPost, type Written } from './write'
 // A community's older pages: posts put together from parts, always the same ones.
 
 const sizes = ['1200x900', '900x1200', '1000x1000', '1600x900', '1080x1440', '1280x960']
-const authors = Array.from({ length: 26 }, (_, index) => 1001 + index)
+/** Member 1002 is new here, and has hardly written anything. */
+const authors = Array.from({ length: 26 }, (_, index) => (index === 1 ? 1003 : 1001 + index))
 
 /** More often few than many. */
 const count = (random: Random, most: number) => Math.floor(most * random.next() ** 3)
