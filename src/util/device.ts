@@ -21,3 +21,6 @@ export const rpxToPx = (length: number | string) => uni.upx2px(parseInt(String(l
 
 /** In pixels. */
 export const statusBarHeight = () => uni.getSystemInfoSync().statusBarHeight ?? 0
+
+/** Where a screen's content begins below its bar, in pixels: the app's own bars are as high as the system's. */
+export const barHeight = () => statusBarHeight() + 44
