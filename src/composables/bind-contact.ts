@@ -10,7 +10,7 @@ const failures = ['绑定邮箱失败', '绑定手机失败']
 /** Whether the account has it: the answer to an earlier try may have got lost. */
 async function isOwn({ kind, sealed }: Contact) {
   const { data: answer } = await getBindAccount()
-  return !isRefused(answer) && decodeURIComponent(boundContact(answer.data, kind).sealed) === sealed
+  return !isRefused(answer) && decodeURIComponent(boundContact(answer.data ?? {}, kind).sealed) === sealed
 }
 
 /** Binds a phone or an address by the code that it received. Resolves with whether it is bound now, and says why not. */

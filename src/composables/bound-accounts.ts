@@ -17,7 +17,7 @@ export function useBoundAccounts() {
     await onLaunched()
     const { data: answer } = await getBindAccount()
     if (isRefused(answer)) return
-    bound.value = answer.data
+    bound.value = answer.data ?? {}
     answered = true
   }
 

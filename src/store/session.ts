@@ -212,7 +212,7 @@ export const session = (state: RootState) => {
     getBindAccount: () =>
       ofThisUser(state, getBindAccount(), ({ data: answer }) => {
         if (isRefused(answer)) return
-        const { phone, email, weixin } = answer.data
+        const { phone = '', email = '', weixin = '' } = answer.data ?? {}
         state.accountBindInfo = { phone, email, wechat: weixin }
       }),
   }
