@@ -103,6 +103,12 @@ test('a letter stays in its field until it has gone out', async ({ app, page }) 
   await expect(page.getByText('网络繁忙')).toBeVisible()
   await expect(field(page)).toHaveValue('明天放线')
 
+  app.sandbox.faults = [{ path: 'onmessage_three_zero', lost: true }]
+  await write(page, '带上墨斗')
+  await expect(letters(page).last()).toHaveText(/带上墨斗$/)
+  await expect(field(page)).toHaveValue('')
+
+  await field(page).fill('明天放线')
   app.sandbox.faults = [{ path: 'onmessage_three_zero', delay: 1000 }]
   const send = page.locator('.typing-row__send')
   await send.tap()

@@ -69,11 +69,24 @@ export function useLetters(other: () => { id: Id; uid: Id }) {
     letters.items.unshift(shown)
   }
 
+  /** Whether a letter is there although its answer got lost: the chat server has one more of it than is shown. */
+  async function hasGoneOut(content: string) {
+    if (!people.value) return false // nothing is shown yet
+    const count = (some: Letter[]) =>
+      some.filter((letter) => Number(letter.self) && letter.content === content).length
+    const { message } = await chat.server().letters(other().id, 1)
+    return count(message) > count(letters.items.slice(0, rows))
+  }
+
   /** Sends a letter; `accepted` runs once it has gone out. */
   const send = (contentType: LetterKind, content: string, accepted?: () => void) =>
     task.run(async () => {
       const server = chat.server()
-      const answer = await (contentType === 'img' ? server.sendPicture : server.sendText)(other().id, content)
+      const sending = (contentType === 'img' ? server.sendPicture : server.sendText)(other().id, content)
+      const answer = await sending.catch(async (failure): Promise<Sent> => {
+        if (await hasGoneOut(content)) return {}
+        throw failure
+      })
       if (objects(answer)) return
       if (contentType === 'text') setImNoRead(other().uid).catch(() => undefined)
       add({ id: answer.data?.id, contentType, content, self: 1 })
