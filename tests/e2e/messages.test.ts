@@ -61,8 +61,9 @@ test('an invitation waits until its answer has arrived; then everything is read'
   app.sandbox.faults = [{ path: 'setinvite', broken: true, times: 1 }]
   await page.getByText('同意', { exact: true }).tap()
   await expect(page.getByText('网络繁忙')).toBeVisible()
+  app.sandbox.faults = [{ path: 'setinvite', lost: true, times: 1 }]
   await page.getByText('同意', { exact: true }).tap()
-  await expect(page.getByText('已同意邀请')).toBeVisible()
+  await expect(page.getByText('已同意', { exact: true })).toHaveCount(2)
   await expect(page.getByText('同意', { exact: true })).toHaveCount(0)
 
   await app.open('/pages/message-page/index')
