@@ -5,6 +5,7 @@ import { useStore } from '@/store'
 import type { Flag } from '@/types/common'
 import { PostKind, type Post } from '@/types/post'
 import { isRefused, payload, Refused } from '@/util/envelope'
+import { useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { getChannelDataList, getChannelThreadDetail } from '@/util/http/channels'
 import { getForumPostList } from '@/util/http/forums'
@@ -147,6 +148,12 @@ export function useVideos() {
   }
 
   usePostUpdates(() => list.items)
+  useEvent('deleteCallback', ({ id }) => {
+    const isLeft = (video: Video) => String(video.id) !== String(id)
+    const before = list.items.slice(0, list.current).filter(isLeft).length
+    list.items = list.items.filter(isLeft)
+    list.current = Math.max(0, Math.min(before, list.items.length - 1))
+  })
 
   return Object.assign(list, {
     begin,
