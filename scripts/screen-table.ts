@@ -58,11 +58,13 @@ const learning = (code: string) =>
   replaced(
     replaced(code, 'routes: __uniRoutes,', 'routes: __uniRoutes.slice(0, 2),'),
     'app.router = router;',
-    `router.beforeEach(({ matched, path, fullPath }) => {
+    `router.beforeEach(({ matched, path, query }) => {
       const screen = !matched.length && __uniRoutes.find((one) => one.path === path || one.alias === path)
       if (!screen) return
       router.addRoute(screen)
-      return fullPath
+      // An address that the browser shows already has its place in the history.
+      const isShown = location.hash.slice(1).split('?')[0] === path
+      return isShown ? { path, query, replace: true } : { path, query }
     })
     app.router = router;`,
   )
