@@ -46,7 +46,7 @@ const invitations: Notice[] = [
 
 /** A notice for every screen that one can lead to, and three invitations. */
 export const notices = (): Notice[] => [
-  ...invitations,
+  ...invitations.map((invitation) => ({ ...invitation })),
   ...lines.map(([title, route, link_id, content]) => ({ title, route, link_id, content })),
 ]
 
