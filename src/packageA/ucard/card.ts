@@ -62,10 +62,14 @@ export function useCard() {
   // The follower count goes with the button, wherever that was tapped.
   useEvent('userFollowed', ({ uid, is_follow }) => {
     const user = card.info?.user
+    // The user's own card counts whom they follow.
+    if (user && String(user.uid) === String(store.userInfo.uid)) return void load()
     if (!user || String(user.uid) !== String(uid)) return
     user.is_follow = is_follow
     if (isOn(is_follow) !== follows) user.fans = Number(user.fans ?? 0) + (follows ? -1 : 1)
     follows = isOn(is_follow)
   })
+  // It counts posts, too.
+  useEvent('deleteCallback', () => void load())
   return Object.assign(card, { load })
 }
