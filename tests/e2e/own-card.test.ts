@@ -132,3 +132,21 @@ test('a part of a picture becomes the avatar', async ({ app, page }) => {
   expect(avatar_128).toMatch(/^data:image\/jpeg/)
   await expect(page.locator('.avatar-field__picture img')).toHaveAttribute('src', avatar_128)
 })
+
+test('the counts of the own card follow what its owner does', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageA/ucard/ucard')
+  const counts = page.locator('.card-facts__row')
+  await expect(counts).toContainText(/41\s*发布\s*23\s*关注/)
+  await counts.getByText('关注').tap()
+  await page.locator('.follow-button:visible').first().tap()
+  await page.locator('uni-modal').getByText('确定', { exact: true }).tap()
+  await expect.poll(() => app.sandbox.follows.of(1001).length).toBe(22)
+  await page.goBack()
+  await expect(counts).toContainText(/22\s*关注/)
+
+  await page.locator('.post-header__menu:visible').first().tap()
+  await page.locator('.forum-management__row').getByText('删除', { exact: true }).tap()
+  await page.locator('uni-modal').getByText('确定', { exact: true }).tap()
+  await expect(counts).toContainText(/40\s*发布/)
+})
