@@ -62,6 +62,26 @@ test('a shared link begins with its video, whatever place it names; swipes go on
   await expect(cell(page, '第22条')).toBeInViewport({ ratio: 1 })
 })
 
+test('a film that its author deletes is gone when they come back, and the next one plays', async ({
+  app,
+  page,
+}) => {
+  app.sandbox.posts = app.sandbox.posts.filter(({ id }) => [57, 191, 193].includes(id))
+  const titles = app.sandbox.posts.map((film, index) => (film.title = `第${index + 1}条`))
+  const [, deleted] = app.sandbox.posts
+  deleted.author_uid = 1001
+  await app.signIn()
+  await app.open(`${screen}?id=${deleted.id}&channelId=14&immersiverIndex=1&immersiverPage=1`)
+  await cell(page, titles[1]).getByLabel('评论').tap()
+  await page.locator('.header-bar__side').last().tap()
+  await page.locator('.forum-management').getByText('删除', { exact: true }).tap()
+  await page.getByText('确定', { exact: true }).tap()
+  const left = cell(page, titles[2])
+  await expect(left).toBeInViewport({ ratio: 1 })
+  await expect.poll(() => left.locator('video').evaluate(time)).toBeGreaterThan(0.2)
+  await expect(cell(page, titles[1])).toHaveCount(0)
+})
+
 test('without an answer there is a way back, and a way to try again', async ({ app, page }) => {
   app.sandbox.faults = [{ path: 'getchanneldatalist', status: 500, times: 1 }]
   await app.open(`${screen}?id=57&channelId=14`)
