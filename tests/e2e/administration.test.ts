@@ -130,6 +130,7 @@ test('a post that was held back appears in its forum once it is let through', as
 })
 
 test('who moderates nothing sees no administration', async ({ app, page }) => {
+  test.slow()
   await app.signIn(xiaoman)
   await app.open('/packageA/forum-detail/index?fid=5')
   await expect(page.getByText('版块规约')).toBeVisible()

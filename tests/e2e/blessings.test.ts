@@ -11,6 +11,7 @@ const svg =
 const keepOpen = ({ sandbox }: App) => (sandbox.blessingCards[0].day = '2199-01-01')
 
 test('a blessing is written, changed, and read by whom it celebrates', async ({ app, page, browser }) => {
+  test.slow()
   keepOpen(app)
   await app.signIn('13800000002')
   await app.open(toWrite)

@@ -3,13 +3,15 @@ import { test } from './samples'
 
 const atService = ['商品', '积分商品', '会员', '代币', '版块', '活动', '盲盒', '运势']
 const inTokens = ['代币专栏', '悬赏提问', '代币活动', '围观回答']
-/** Where the others lead isn't built yet: the success screen stands there. */
+/** The others end on the success screen. */
 const ownScreens: Record<string, RegExp> = {
   会员: /member-center/,
   代币: /wallet\/recharge/,
   版块: /forum-detail\/index\?fid=3/,
   悬赏提问: /ucard/,
   围观回答: /post-page\?id=89/,
+  盲盒: /blind-box\/detail/,
+  运势: /blind-box\/luck/,
 }
 
 test('every kind of order is paid', async ({ app, page, open }) => {

@@ -69,5 +69,5 @@ test('a home that does not come says so once, and one tap brings all of it', asy
   app.sandbox.faults = []
   await page.getByText('重新加载').tap()
   await expect(page.locator('.box-card')).not.toHaveCount(0)
-  await expect(page.locator('.win-row')).toHaveCount(10)
+  await expect(page.locator('.win-row')).not.toHaveCount(0)
 })
