@@ -1,3 +1,6 @@
+/** In browsers a text would go with the one before it, were both to stay equally long. */
+let extra = 0
+
 /** Shows a short text; nothing when there is none. */
 export function msg(
   title: unknown,
@@ -7,7 +10,8 @@ export function msg(
 ) {
   if (!title) return
   loading = false
-  uni.showToast({ title: String(title), duration, mask, icon })
+  extra = 1 - extra
+  uni.showToast({ title: String(title), duration: duration + extra, mask, icon })
 }
 
 let loading = false
