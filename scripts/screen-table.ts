@@ -14,8 +14,14 @@ const loader =
 const screen =
   /\{\s*path:('.+?'),\s*(alias:'.+?',)?\s*component:\{setup\(\)\{.+?renderPage\((\w+),query\)\}\},\s*loader: \w+,\s*meta: (\{.+\})\s*\}/g
 
-/** What a row of the table stands for: a route, as the framework writes it out for each screen. */
-const route = `const screen = (path, meta, find, more) => {
+/**
+ * What a row of the table stands for: a route, as the framework writes it out for each screen. Where the others' code
+ * is comes once the start is over.
+ */
+const route = `const places = () => import('./places-js')
+addEventListener('load', () => setTimeout(() => places().catch(() => undefined), 3000))
+const file = async (name) => (await places()).default[name]()
+const screen = (path, meta, find, more) => {
   const loader = async () => {
     const file = await find()
     return setupPage(file.default || file)
@@ -44,11 +50,7 @@ function tables(code: string) {
   )
   const others = [...imports].filter(([name]) => !atStart.includes(name))
   return {
-    screens: replaced(
-      rows,
-      'function renderPage',
-      `const places = () => import('./places-js')\naddEventListener('load', () => setTimeout(() => places().catch(() => undefined), 3000))\nconst file = async (name) => (await places()).default[name]()\n${route}function renderPage`,
-    ),
+    screens: replaced(rows, 'function renderPage', `${route}function renderPage`),
     places: `export default { ${others.map(([name, one]) => `${name}: () => ${one}`).join()} }`,
   }
 }

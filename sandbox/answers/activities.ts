@@ -171,9 +171,10 @@ export const activities: Answers = {
   }),
 
   'drapi/event/my_event': signedIn((ask) => list(ask, mine[ask.text('type') || 'enroll']?.(ask) ?? [])),
-  'drapi/event/check_event_status': signedIn((ask) =>
-    find(ask)?.cancelled === undefined && find(ask) ? {} : refuse('该活动已取消'),
-  ),
+  'drapi/event/check_event_status': signedIn((ask) => {
+    const activity = find(ask)
+    return activity && !activity.cancelled ? {} : refuse('该活动已取消')
+  }),
   'drapi/event/get_enroll_info': signedIn((ask) => {
     const [activity, own] = [find(ask), signUpOf(ask.world, ask.text('event_id'), ask.viewer.user.uid)]
     return activity && own ? filledIn(activity, own) : refuse('您还没有报名该活动')

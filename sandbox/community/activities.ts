@@ -76,9 +76,7 @@ export function signUps(): SignUp[] {
       ? { ...past(activity, 1001, activity.past[0]), time: Date.now() - (place + 1) * 5400000 }
       : []
   })
-  const [, , ...attended] = [...own].reverse()
-  const letIn = own.filter((one) => !attended.includes(one))
-  for (const one of letIn) Object.assign(one, { checkedBy: 1007, checkedAt: one.time })
+  for (const one of own.slice(-2)) Object.assign(one, { checkedBy: 1007, checkedAt: one.time })
   for (const one of own) Object.assign(one.values, { name: '周建国', phone: '13800000001' })
   return [...people, ...own]
 }
@@ -185,7 +183,7 @@ export function signUp(
   }
   one.order = placeOrder(world, {
     ...{ uid, title: activity.title, amount: due, settle },
-    ...(Number(cash_type) === 2 ? { currency: 'tokens', type: 8 } : { currency: 'money', type: 8 }),
+    ...{ currency: Number(cash_type) === 2 ? 'tokens' : 'money', type: 8 },
   })
   return { info: '提交成功，请完成支付', order_id: one.order }
 }
