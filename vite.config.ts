@@ -90,6 +90,21 @@ const vendors = (): Plugin => {
   }
 }
 
+/** What the home tab shows to few: browsers load it once it is drawn. */
+const seldom = ['publish-sheet', 'live-rooms', 'forum-area', 'topic-area', 'followed-posts']
+const onDemand = (): Plugin => ({
+  name: 'velmora:on-demand',
+  apply: 'build',
+  enforce: 'pre',
+  transform(code, id) {
+    if (!/\/pages\/index\/[\w-]+\.n?vue$/.test(id)) return
+    const parts = new RegExp(`import (\\w+) from ('.+/(?:${seldom.join('|')})\\.vue')`, 'g')
+    return code
+      .replace(parts, 'const $1 = defineAsyncComponent(() => import($2))')
+      .replace('<script setup lang="ts">', "$&\nimport { defineAsyncComponent } from 'vue'")
+  },
+})
+
 /** Developers see the app as large as on a phone. */
 const phone = (): Plugin => ({
   name: 'velmora:phone',
@@ -148,6 +163,7 @@ const nativeScreens = (): Plugin => {
 export default defineConfig({
   plugins: [
     packagePictures(),
+    ...(isApp ? [] : [onDemand()]),
     uni(),
     sandbox(),
     vendors(),

@@ -1,9 +1,13 @@
+import { buildInCssSet } from '@dcloudio/uni-cli-shared'
 import type { Plugin } from 'vite'
 
 /** What no first screen needs of the framework. */
 const later = [
-  ...['Canvas', 'Editor', 'Picker', 'PickerView', 'PickerViewColumn'],
+  ...['Canvas', 'Editor', 'MovableArea', 'MovableView', 'Picker', 'PickerView', 'PickerViewColumn'],
   ...['Slider', 'Switch', 'Textarea', 'Video', 'WebView'],
+  ...['Ad', 'AdContentPage', 'AdDraw'],
+  ...['canvasToTempFilePath', 'chooseImage', 'connectSocket', 'createCanvasContext', 'createVideoContext'],
+  ...['getImageInfo', 'uploadFile'],
   // Builds take functions one by one: the record of all of them, "uni", would hold this one back.
   ...['createIntersectionObserver', 'closePreviewImage', 'hideActionSheet', 'uni'],
 ]
@@ -11,8 +15,18 @@ const later = [
 /** Whoever calls these can wait for them. */
 const onCall = ['previewImage', 'showActionSheet']
 
+/** The style sheets of these components. */
+const styles = [
+  ...['canvas', 'editor', 'movable-area', 'movable-view', 'picker-view', 'picker-view-column'].map(
+    (name) => `@dcloudio/uni-components/style/${name}.css`,
+  ),
+  ...['slider', 'switch', 'textarea'].map((name) => `@dcloudio/uni-components/style/${name}.css`),
+  ...['api/action-sheet', 'picker', 'video', 'web-view'].map((name) => `@dcloudio/uni-h5/style/${name}.css`),
+]
+
 /** Whether a module is the one that holds it. */
-export const isLater = (id: string) => ['later', ...onCall].some((part) => id.endsWith(`?${part}`))
+export const isLater = (id: string) =>
+  ['later', ...onCall].some((part) => id.endsWith(`?${part}`)) || styles.some((path) => id.includes(path))
 
 interface Node {
   type: string
@@ -57,9 +71,16 @@ export function laterComponents(): Plugin[] {
     // Without effects of its own a part isn't loaded before something in it is used.
     resolveId: (id) => (partOf(id) ? { id, moduleSideEffects: false } : undefined),
     load: (id) => parts[partOf(id) ?? ''],
-    transform(code, id) {
+    transform(whole, id) {
       if (!id.endsWith('/uni-h5.es.js')) return
       framework = id
+      // Questions about elements know the contexts of these components only where there are some.
+      const code = whole
+        .replace(
+          'const ContextClasss = {',
+          'const ContextClasss = {}; const laterContexts = Object.assign(ContextClasss, {',
+        )
+        .replace('editor: EditorContext\n}', 'editor: EditorContext\n})')
       const body = this.parse(code).body as unknown as Node[]
       const text = (nodes: Node[]) => nodes.map(({ start, end }) => code.slice(start, end)).join('\n')
       const imports = text(body.filter(({ type }) => type === 'ImportDeclaration'))
@@ -91,7 +112,8 @@ export function laterComponents(): Plugin[] {
         export { ${list(exports.filter((one) => !comesLater(one)))} }
         export { ${shared.map((name) => `${name} as core_${name}`).join()} }
         export { createIntersectionObserver } from '${id}?later'`
-      parts.later = `${imports}
+      parts.later = `${styles.map((path) => `import '${path}'`).join('\n')}
+        ${imports}
         import { ${shared.map((name) => `core_${name} as ${name}`).join()} } from '${id}?core'
         ${text(rest)}
         export { ${list(exports.filter(comesLater))} }`
@@ -106,6 +128,10 @@ export function laterComponents(): Plugin[] {
         map: { mappings: '' },
       }
     },
+  }
+  split.generateBundle = {
+    order: 'pre',
+    handler: () => styles.forEach((path) => buildInCssSet.delete(path)),
   }
   // The build makes both parts ask the whole for what the core has.
   const short: Plugin = {

@@ -15,12 +15,11 @@ const screen =
   /\{\s*path:('.+?'),\s*(alias:'.+?',)?\s*component:\{setup\(\)\{.+?renderPage\((\w+),query\)\}\},\s*loader: \w+,\s*meta: (\{.+\})\s*\}/g
 
 /**
- * What a row of the table stands for: a route, as the framework writes it out for each screen. Where the others' code
- * is comes once the start is over.
+ * What the rows of the table stand for: routes, as the framework writes them out for each screen. Where the code of
+ * those after the start is comes once that is over.
  */
-const route = `const places = () => import('./places-js')
+const routes = `const places = () => import('./places-js')
 addEventListener('load', () => setTimeout(() => places().catch(() => undefined), 3000))
-const file = async (name) => (await places()).default[name]()
 const screen = (path, meta, find, more) => {
   const loader = async () => {
     const file = await find()
@@ -34,24 +33,38 @@ const screen = (path, meta, find, more) => {
   }
   return { path, component: { setup }, loader, meta, ...more }
 }
+const later = (path, bar, more) =>
+  screen(path, { isNVue: false, ...more, navigationBar: { type: 'default', ...bar } }, async () =>
+    (await places()).default[path](),
+  )
 `
+
+/** The row of a screen after the start: nothing that most of them say alike. */
+function laterRow(path: string, meta: string) {
+  const { navigationBar, isNVue, ...more } = JSON.parse(meta)
+  if (isNVue) more.isNVue = true
+  if (navigationBar.type === 'default') delete navigationBar.type
+  return `later(${[path, ...[navigationBar, more].map((part) => JSON.stringify(part))].join()})`
+}
 
 /** The table of all screens; where their code is stands in another, except for those of the start. */
 function tables(code: string) {
   const imports = new Map([...code.matchAll(loader)].map(([, name, one]) => [name, one]))
   const atStart = [...imports.keys()].slice(0, 2)
-  const rows = replaced(
+  const places: string[] = []
+  const screens = replaced(
     replaced(code, loader, ''),
     screen,
     (_, path: string, alias: string | undefined, name: string, meta: string) => {
-      const find = atStart.includes(name) ? imports.get(name) : `file('${name}')`
-      return `screen(${path}, ${meta}, () => ${find}${alias ? `, { ${alias} }` : ''})`
+      const find = `() => ${imports.get(name)}`
+      if (atStart.includes(name)) return `screen(${path}, ${meta}, ${find}, { ${alias ?? ''} })`
+      places.push(`${path}: ${find}`)
+      return laterRow(path, meta)
     },
   )
-  const others = [...imports].filter(([name]) => !atStart.includes(name))
   return {
-    screens: replaced(rows, 'function renderPage', `${route}function renderPage`),
-    places: `export default { ${others.map(([name, one]) => `${name}: () => ${one}`).join()} }`,
+    screens: replaced(screens, 'function renderPage', `${routes}function renderPage`),
+    places: `export default { ${places.join()} }`,
   }
 }
 

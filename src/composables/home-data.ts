@@ -1,5 +1,5 @@
 import { firstPage } from './first-page'
-import { together } from '@/store/run'
+import { onItsWay, together } from '@/store/run'
 import type { Ad } from '@/types/ad'
 import { HomeChannel, isLive, type Channel, type HomeData } from '@/types/home'
 import { payload, Refused } from '@/util/envelope'
@@ -67,12 +67,16 @@ export const homeBanners = () =>
   )
 
 /** What the tab will ask for once it may load: it finds the answers kept, or waits for the same ones. */
-export async function askHomeAhead() {
-  const asking = homeData()
-  void homeBanners()
-  const { channel_list = [] } = await asking
-  const first = channel_list[startOf(channel_list)]
-  const { follow, forums, topics } = HomeChannel
-  // These ask elsewhere.
-  if (!isLive(first) && ![follow, forums, topics].includes(Number(first.id))) await channelData(first, 1)
-}
+export const askHomeAhead = () =>
+  together('home ahead', async () => {
+    const asking = homeData()
+    void homeBanners()
+    const { channel_list = [] } = await asking
+    const first = channel_list[startOf(channel_list)]
+    const { follow, forums, topics } = HomeChannel
+    // These ask elsewhere.
+    if (!isLive(first) && ![follow, forums, topics].includes(Number(first.id))) await channelData(first, 1)
+  })
+
+/** A tab that is drawn once, with its first posts, is there sooner; they are worth a moment. */
+export const firstPosts = () => Promise.race([onItsWay('home ahead')?.catch(() => undefined), wait(150)])

@@ -37,11 +37,16 @@ export const onLaunched = () =>
     )
   })
 
+/** Another user gets another answer. */
+const keyOf = (question: string) => `${question} ${read('token')}`
+
+/** The answer to a question that somebody has asked `together`, while it is on its way. */
+export const onItsWay = (question: string) => useRunStore().underWay.get(keyOf(question))
+
 /** Who asks the same as somebody else, while the answer is on its way, waits for that one. */
 export function together<T>(question: string, ask: () => Promise<T>): Promise<T> {
   const { underWay } = useRunStore()
-  // Another user gets another answer.
-  const key = `${question} ${read('token')}`
+  const key = keyOf(question)
   const asked = underWay.get(key) as Promise<T> | undefined
   if (asked) return asked
   const answer = ask().finally(() => underWay.delete(key))

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { fitsPhone } from '@/components/index-module/ads'
-import { homeBanners, homeData, startOf } from '@/composables/home-data'
+import { firstPosts, homeBanners, homeData, startOf } from '@/composables/home-data'
 import type { Ad } from '@/types/ad'
 import type { HomeData } from '@/types/home'
 import type { Post } from '@/types/post'
@@ -44,6 +44,7 @@ export function useHome() {
     const asker = read('token')
     try {
       const [data, banners] = await Promise.all([homeData(options), homeBanners()])
+      await firstPosts()
       // Otherwise it loads anew for whoever is there now.
       if (read('token') !== asker) return
       home.banners = banners.map((ads) => ads.filter(fitsPhone))
