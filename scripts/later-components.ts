@@ -16,11 +16,12 @@ const later = [
 const onCall = ['previewImage', 'showActionSheet']
 
 /** The style sheets of these components. */
+const ownStyles = [
+  ...['canvas', 'editor', 'movable-area', 'movable-view', 'picker-view', 'picker-view-column'],
+  ...['slider', 'switch', 'textarea'],
+]
 const styles = [
-  ...['canvas', 'editor', 'movable-area', 'movable-view', 'picker-view', 'picker-view-column'].map(
-    (name) => `@dcloudio/uni-components/style/${name}.css`,
-  ),
-  ...['slider', 'switch', 'textarea'].map((name) => `@dcloudio/uni-components/style/${name}.css`),
+  ...ownStyles.map((name) => `@dcloudio/uni-components/style/${name}.css`),
   ...['api/action-sheet', 'picker', 'video', 'web-view'].map((name) => `@dcloudio/uni-h5/style/${name}.css`),
 ]
 
@@ -74,13 +75,11 @@ export function laterComponents(): Plugin[] {
     transform(whole, id) {
       if (!id.endsWith('/uni-h5.es.js')) return
       framework = id
-      // Questions about elements know the contexts of these components only where there are some.
-      const code = whole
-        .replace(
-          'const ContextClasss = {',
-          'const ContextClasss = {}; const laterContexts = Object.assign(ContextClasss, {',
-        )
-        .replace('editor: EditorContext\n}', 'editor: EditorContext\n})')
+      // What canvases, films and editors can do is known once there may be some.
+      const code = whole.replace(
+        /const ContextClasss = ({[^}]*})/,
+        'const ContextClasss = {}; const laterContexts = Object.assign(ContextClasss, $1)',
+      )
       const body = this.parse(code).body as unknown as Node[]
       const text = (nodes: Node[]) => nodes.map(({ start, end }) => code.slice(start, end)).join('\n')
       const imports = text(body.filter(({ type }) => type === 'ImportDeclaration'))
