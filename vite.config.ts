@@ -90,7 +90,10 @@ const vendors = (): Plugin => {
   }
 }
 
-/** What the home tab shows to few: browsers load it once it is drawn. */
+/**
+ * What the home tab shows to few: browsers load it once it is drawn. Nothing else there may have its name: a ref called
+ * `publishSheet` would be taken for the component.
+ */
 const seldom = ['publish-sheet', 'live-rooms', 'forum-area', 'topic-area', 'followed-posts']
 const onDemand = (): Plugin => ({
   name: 'velmora:on-demand',

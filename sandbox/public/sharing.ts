@@ -9,7 +9,7 @@ export const sharing: Drawings = {
   'mix-mall/share_wechat': chat,
   'mix-mall/weixin-friend': moments,
   'mix-mall/share_moment': moments,
-  'mix-mall/copy-link': icon('fluent', 'link-square-24-filled'),
+  'mix-mall/copy-link': icon('fluent', 'link-square-24-filled', '#99a3b6'),
   'mix-mall/addblacklist': icon('fluent', 'person-prohibited-24-filled', '#99a3b6'),
   'mix-mall/delblacklist': icon('fluent', 'person-prohibited-24-filled', '#ac3e31'),
   'mix-mall/report': icon('fluent', 'warning-24-filled', '#99a3b6'),
