@@ -1,4 +1,5 @@
 import { onScopeDispose } from 'vue'
+import type { Comment } from '@/types/comment'
 import type { Id } from '@/types/common'
 import type { Forum } from '@/types/forum'
 import type { Address } from '@/types/mall'
@@ -35,6 +36,8 @@ interface AppEvents {
   updatePostStatus: Pick<Post, 'id'> & Partial<Post>
   /** a post is gone: lists drop it */
   deleteCallback: Pick<Post, 'id'>
+  /** a comment is gone: so are the messages about it */
+  commentDeleted: Pick<Comment, 'id'>
   /** the user has changed what their card shows */
   initUserInfo: void
   /** the user's introduction or photo wall is another one now: their editor shows it */

@@ -55,6 +55,22 @@ test('a tab begins below the bar, however far the other one was scrolled', async
   await expect.poll(below).toBeCloseTo(0, -1)
 })
 
+test('a comment that its writer deletes in the post leaves the messages below', async ({ app, page }) => {
+  await app.signIn(xiaoman)
+  await app.open('/user/message/comments')
+  await page.locator('.tab-strip').getByText('我发出的').tap()
+  const newest = page.locator('.comment-message').filter({ visible: true }).first()
+  const deleted = await newest.innerText()
+  await newest.locator('.post-quote').tap()
+  await page.locator('.post-comments').last().locator('.comment__more').first().tap()
+  await page.locator('.action-list').getByText('删除').tap()
+  await page.getByText('确定', { exact: true }).tap()
+  await expect(page.getByText('删除成功')).toBeVisible()
+  await page.goBack()
+  await expect(newest).toBeVisible()
+  await expect.poll(() => newest.innerText()).not.toBe(deleted)
+})
+
 test('an invitation waits until its answer has arrived; then everything is read', async ({ app, page }) => {
   await app.signIn()
   await app.open('/user/message/sys-news')

@@ -8,10 +8,10 @@ import { payload } from '@/util/envelope'
 import { getUserCardInfo } from '@/util/http/profile'
 import type { Answer } from '@/util/transport'
 
-/**
- * What a reason is asked about, as the route tells it, and what was chosen and written so far. `own` kinds follow
- * those that the back-end lists.
- */
+/** What has been chosen and written so far. */
+export const blankReason = () => ({ chosen: undefined as Id | undefined, remark: '' })
+
+/** What a reason is asked about, as the route tells it. `own` kinds follow those that the back-end lists. */
 export function useReasonForm(askKinds: () => Promise<Answer<Reason[]>>, own: Reason[] = []) {
   const form = reactive({
     /** "forum" is a post */
@@ -21,8 +21,6 @@ export function useReasonForm(askKinds: () => Promise<Answer<Reason[]>>, own: Re
     text: '',
     author: {} as Partial<User>,
     kinds: own,
-    chosen: undefined as Id | undefined,
-    remark: '',
   })
 
   /** Who writes without a name is known only by what the opener calls them. */
