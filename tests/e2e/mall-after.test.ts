@@ -41,7 +41,7 @@ test('a refund is asked for, and followed until the money is back', async ({ app
   await page.getByText('拍多了').tap()
   await page.locator('textarea').fill('多拍了一份')
   app.sandbox.faults.push({ path: 'apply_order_refund', broken: true, times: 1 })
-  const send = page.locator('.refund__send')
+  const send = page.locator('.main-button')
   await send.tap()
   await expect(page.getByText('申请失败，请稍候再试')).toBeVisible()
   await expect(page.locator('textarea')).toHaveValue('多拍了一份')
