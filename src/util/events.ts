@@ -1,4 +1,5 @@
 import { onScopeDispose } from 'vue'
+import type { Activity } from '@/types/activity'
 import type { Comment } from '@/types/comment'
 import type { Id } from '@/types/common'
 import type { Forum } from '@/types/forum'
@@ -19,6 +20,8 @@ interface AppEvents {
   reloadImg: void
   /** somebody is followed now, or no longer: their posts show it */
   userFollowed: Pick<User, 'uid' | 'is_follow'>
+  /** the user has collected an activity, or no longer: their list of those shows it */
+  activityCollected: Pick<Activity, 'id' | 'is_collect'>
   /** the user follows a topic now, or no longer: lists show it */
   topicFollowed: Pick<Topic, 'id' | 'is_follow'>
   /** the user has joined a forum, or left it: lists show it */

@@ -75,6 +75,15 @@ test('a member finds what they signed up for, collected and started', async ({ a
   await dialog.getByText('确定').tap()
   await expect(cancelled).toBeVisible()
 
+  // What is dropped on its own screen has left the list.
+  const kept = cards(page).filter({ hasNotText: '莫干山民宿主人' })
+  await kept.tap()
+  await page.getByLabel('收藏').tap()
+  await expect(page.getByText('取消收藏成功')).toBeVisible()
+  await page.goBack()
+  await expect(cancelled).toBeVisible()
+  await expect(kept).toHaveCount(0)
+
   await tab('我的发起').tap()
   await expect(page.locator('.own-activity', { hasText: '跟老周砌一堵墙' })).toContainText('核销人数：11人')
   await page.locator('.own-activity__title').first().tap()

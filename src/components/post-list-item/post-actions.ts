@@ -3,6 +3,7 @@ import { configBaseUrl, platformToken } from '@/appConstants'
 import { editUrl } from '@/components/composer/urls'
 import { useOptimistic } from '@/composables/optimistic'
 import { useStore } from '@/store'
+import type { Activity } from '@/types/activity'
 import type { Id } from '@/types/common'
 import type { Attachment, Post } from '@/types/post'
 import { busyNetwork, isRefused, told } from '@/util/envelope'
@@ -89,9 +90,14 @@ export function usePostActions() {
       if (!isRefused(answer)) event.is_collect = answer.data.is_collect ?? 0
     },
 
-    async collectActivity({ event }: Post) {
-      if (!event) return
-      await toggleActivity({ records: [event], flag: 'is_collect', send: () => collectActivity(event.id) })
+    async collectActivity(activity: Pick<Activity, 'id' | 'is_collect' | 'collect'>) {
+      const holds = await toggleActivity({
+        records: [activity],
+        flag: 'is_collect',
+        count: 'collect',
+        send: () => collectActivity(activity.id),
+      })
+      if (holds) emit('activityCollected', { id: activity.id, is_collect: activity.is_collect })
     },
 
     /** Opens the composer with the whole post; only its author and moderators may edit it. */

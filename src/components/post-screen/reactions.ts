@@ -1,13 +1,11 @@
 import { usePostActions } from '@/components/post-list-item/post-actions'
 import { useOptimistic } from '@/composables/optimistic'
-import { collect as collectActivity } from '@/util/http/activities'
 import { doSupport } from '@/util/http/reactions'
 import type { PostScreen } from './post-screen'
 
 /** Likes and collects what the screen shows, a post or an activity. */
 export function useReactions(screen: PostScreen) {
   const toggleLike = useOptimistic()
-  const toggleActivity = useOptimistic()
   const posts = usePostActions()
 
   return {
@@ -26,13 +24,7 @@ export function useReactions(screen: PostScreen) {
     async collect() {
       const { activity, post } = screen
       if (post) await posts.collect(post)
-      else if (activity)
-        await toggleActivity({
-          records: [activity],
-          flag: 'is_collect',
-          count: 'collect',
-          send: () => collectActivity(activity.id),
-        })
+      else if (activity) await posts.collectActivity(activity)
     },
   }
 }
