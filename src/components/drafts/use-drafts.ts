@@ -44,17 +44,13 @@ export function useDrafts(kind: DraftKind) {
       }, '')
     },
 
-    /** Offers to delete a draft. */
-    async offer({ id }: DraftItem) {
-      const menu = uni.showActionSheet({ itemList: ['删除草稿'] })
-      if (!(await Promise.resolve(menu).catch(() => undefined))) return
-      await task.run(async () => {
+    remove: ({ id }: DraftItem) =>
+      task.run(async () => {
         const { data: answer } = await (kind === 'question' ? deleteQuestionnaire : draftDelete)({ id })
         if (isRefused(answer)) throw new Refused(told(answer))
         await list.remove((draft) => draft.id === id)
         countDrafts(-1)
         msg(told(answer), 1500, false, 'success')
-      })
-    },
+      }),
   }
 }
