@@ -6,7 +6,7 @@ import { ColumnKind, type Chapter, type ColumnRecord } from '@/types/column'
 import type { Id } from '@/types/common'
 import { chaptersOf } from '@/util/column'
 import { payload, refusal, Refused } from '@/util/envelope'
-import { useEvent } from '@/util/events'
+import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import {
   buyColumn,
@@ -81,6 +81,7 @@ export function useColumn() {
     payload(await takeFreeColumn(id.value))
     if (own.value) own.value.subscribed = true
     void useStore().getGoodsNum()
+    emit('ownColumnsChanged')
   }
   /** Visitors on iPhones may buy without an account. */
   const subscribe = (asVisitor = false) =>
@@ -112,6 +113,7 @@ export function useColumn() {
       const on = !isOn(column.is_collect ?? 0)
       payload(await collectColumn(id.value, on, column.type ?? ColumnKind.chapters))
       column.is_collect = on ? 1 : 0
+      emit('ownColumnsChanged')
       msg(on ? '收藏成功' : '取消收藏成功')
     })
 

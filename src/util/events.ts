@@ -51,6 +51,8 @@ interface AppEvents {
   addressesChanged: Address
   /** the user's coupons are others now */
   couponsChanged: void
+  /** the user has subscribed to a free column, or collected one, or no longer: lists of their own load anew */
+  ownColumnsChanged: void
   /** an order was paid, reviewed or given back: lists and screens that show it load it anew */
   orderChanged: Id
   /** somebody was let in to an activity: its counters load anew */

@@ -49,6 +49,28 @@ test('a comment on a chapter waits until it is accepted, and a free column opens
   await expect(page.locator('.chapter-comments__one', { hasText: '谢谢潘工' })).toBeVisible()
 })
 
+test('what is subscribed to or collected shows in the lists below', async ({ app, page }) => {
+  await app.signIn('13800000002')
+  await app.open('/packageC/columnsContentDetail/columnsContentDetail?gid=414&id=41404&isReady=0')
+  await page.getByText('加入书架').tap()
+  await page.getByText('书架', { exact: true }).tap()
+  await page.getByText('盖房前的第一课').tap()
+  await page.getByText('立即阅读').tap()
+  await page.getByText('立即订阅').tap()
+  await expect(page.locator('.reader__action')).toHaveText('参与讨论')
+  await page.goBack()
+  await page.goBack()
+  await expect(page.getByText('书架空空如也')).toBeVisible()
+
+  await app.signIn()
+  await app.open('/packageC/bookShelf/myCollect')
+  await page.getByText('三十万盖房').tap()
+  await page.getByText('已收藏').tap()
+  await expect(page.getByText('取消收藏成功')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('还没有收藏过相关课程')).toBeVisible()
+})
+
 test('an order that a coupon covers is made once, and opens although its delivery was lost at first', async ({
   app,
   page,
