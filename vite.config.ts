@@ -90,22 +90,26 @@ const vendors = (): Plugin => {
   }
 }
 
-/**
- * What the home tab shows to few: browsers load it once it is drawn. Nothing else there may have its name: a ref called
- * `publishSheet` would be taken for the component.
- */
+/** What the home tab shows to few: browsers load it once it is drawn. */
 const seldom = ['publish-sheet', 'live-rooms', 'forum-area', 'topic-area', 'followed-posts']
+const partOf = (id: string) => /^on-demand:(.+)/.exec(id)?.[1]
 const onDemand = (): Plugin => ({
   name: 'velmora:on-demand',
   apply: 'build',
   enforce: 'pre',
-  transform(code, id) {
-    if (!/\/pages\/index\/[\w-]+\.n?vue$/.test(id)) return
-    const parts = new RegExp(`import (\\w+) from ('.+/(?:${seldom.join('|')})\\.vue')`, 'g')
-    return code
-      .replace(parts, 'const $1 = defineAsyncComponent(() => import($2))')
-      .replace('<script setup lang="ts">', "$&\nimport { defineAsyncComponent } from 'vue'")
+  transform: (code, id) =>
+    /\/pages\/index\/[\w-]+\.n?vue$/.test(id)
+      ? code.replace(new RegExp(`(?<= from ')(?=.+/(${seldom.join('|')})\\.vue')`, 'g'), 'on-demand:')
+      : undefined,
+  async resolveId(source, importer) {
+    const path = partOf(source)
+    const found = path && (await this.resolve(path, importer))
+    return found ? `on-demand:${found.id.replace('.vue', '')}` : undefined
   },
+  load: (id) =>
+    partOf(id) &&
+    `import { defineAsyncComponent } from 'vue'
+    export default defineAsyncComponent(() => import('${partOf(id)}.vue'))`,
 })
 
 /** Developers see the app as large as on a phone. */
