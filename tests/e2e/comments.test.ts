@@ -125,6 +125,16 @@ test('a text stays with its writer until the back-end has accepted it', async ({
   })
 })
 
+test('a comment whose answer gets lost isn’t sent twice', async ({ app, page }) => {
+  await openComments(app)
+  await page.getByText('说说你的看法').tap()
+  await field(page).fill('砖缝要浇水')
+  app.sandbox.faults = [{ path: 'postadd', lost: true }]
+  await send(page)
+  await expect(area(page).locator('.comment').first()).toContainText('砖缝要浇水')
+  await expect(field(page)).toHaveCount(0)
+})
+
 test('the field stands above the keyboard', async ({ app, page }) => {
   await openComments(app)
   await page.getByText('说说你的看法').tap()

@@ -70,7 +70,7 @@ test('points reach an author once, and what was typed waits until then', async (
     await expect(sheet(page).locator('textarea')).toHaveValue('讲得清楚')
   }
 
-  app.sandbox.faults = []
+  app.sandbox.faults = [{ path: 'com/management', lost: true }]
   await confirm.tap()
   await expect(page.getByText('加精并奖励积分成功')).toBeVisible()
   expect(author?.wallet.points).toBe(before + 30)

@@ -3,10 +3,11 @@ import { auditAi } from '@/composables/audit'
 import { useInitStore } from '@/store/init'
 import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
-import { isRefused, told } from '@/util/envelope'
+import { busyNetwork, isRefused, payload, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { activityPostAdd } from '@/util/http/activities'
 import { postAdd } from '@/util/http/forumApi'
+import { getCommentMessage } from '@/util/http/messageApi'
 import { msg } from '@/util/toast'
 import { addressOf, isQuestion, type Target } from './comment'
 import { contentOf, type SendValue } from './draft'
@@ -35,6 +36,13 @@ export const mayBeAnonymous = (post?: Pick<Post, 'type' | 'is_support_reply_name
   isOn(post.is_support_reply_nameless) &&
   useInitStore().getHaveEmpower('nameless_name')
 
+/** Whether a comment has arrived although its answer got lost: then it is the newest that its writer has sent. */
+async function hasArrived(subject: Id, content: string) {
+  const [newest] = Object.values(payload(await getCommentMessage({ page: 1, type: 2 })) ?? [])
+  const { post, own_post_content: own } = newest ?? {}
+  return own?.content === content && [post?.tid, post?.event_id].map(String).includes(String(subject))
+}
+
 /** Sends comments, one at a time, and tells the user how it went. */
 export function useSending() {
   const sending = ref(false)
@@ -56,8 +64,10 @@ export function useSending() {
         ? activityPostAdd({ to_reply_id: 0, ...content, event_id })
         : postAdd({ thread_id, ...content, is_nameless, artificial })
       const answer = (await sent.catch(() => undefined))?.data
+      const isThere = !answer && (await hasArrived(event_id ?? thread_id, written.value).catch(() => false))
       sending.value = false
-      if (!answer) return msg('网络繁忙，请稍候重试')
+      if (isThere) return accepted()
+      if (!answer) return msg(busyNetwork)
       if (!isRefused(answer)) {
         msg(told(answer))
         return accepted()

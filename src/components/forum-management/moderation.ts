@@ -2,17 +2,24 @@ import type { Post } from '@/types/post'
 import { payload, told } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { TopHomePage } from '@/util/http/forumApi'
-import { forumManagement, prohibit } from '@/util/http/moderation'
+import { forumManagement, getuserhavescore, prohibit } from '@/util/http/moderation'
 import { commentSectionOpenClose } from '@/util/http/posts'
 import { msg } from '@/util/toast'
 import type { Answer } from '@/util/transport'
 import type { CommentSwitch } from './entries'
 import { changedBy, pins, type Mark, type Reward } from './marks'
+import { forumOf } from './situation'
 
 const done: Partial<Record<Mark['type'], [off: string, on: string]>> = {
   essence: ['已取消加精', '加精成功'],
   light: ['取消加粗成功', '加粗成功'],
   reward: ['', '奖励积分成功'],
+}
+
+/** The points that the moderator can still give in a post's forum. */
+async function quotaIn(post: Post) {
+  const quotas = payload(await getuserhavescore(forumOf(post)))
+  return quotas.map(({ have_num }) => have_num).join()
 }
 
 /**
@@ -36,7 +43,13 @@ export function useModeration() {
     async mark(post: Post, mark: Mark, is_on: 0 | 1, reward?: Reward) {
       const pin = pins.find(({ type }) => type === mark.type)
       const without = pin && is_on ? { reward: '', reward_explain: '' } : {}
-      accepted(await forumManagement({ id: post.id, is_on, ...mark, ...without, ...reward }))
+      const before = reward && (await quotaIn(post))
+      const sent = forumManagement({ id: post.id, is_on, ...mark, ...without, ...reward })
+      const answer = await sent.catch(async (failure) => {
+        // Where only the answer got lost, the points have gone out: nobody is to give them again.
+        if (!before || before === (await quotaIn(post))) throw failure
+      })
+      if (answer) accepted(answer)
       show(post, changedBy(mark, is_on))
       if (pin) {
         msg(is_on ? `${pin.name}成功` : '取消置顶成功')

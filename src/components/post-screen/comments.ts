@@ -8,7 +8,7 @@ import { onLaunched } from '@/store/run'
 import type { Comment, CommentPage } from '@/types/comment'
 import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
-import { Refused, told } from '@/util/envelope'
+import { busyNetwork, Refused, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { once } from '@/util/format'
 import { moderates } from '@/util/forum'
@@ -163,7 +163,7 @@ function create(screen: PostScreen) {
       comment.isInside = isInside
       state.managed = { comment, isAdmin: moderates(answer.data), isOwn: isOwn(comment, store.userInfo) }
     } catch {
-      msg('网络繁忙，请稍候重试')
+      msg(busyNetwork)
     }
   }
 

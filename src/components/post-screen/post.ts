@@ -7,7 +7,7 @@ import { onLaunched } from '@/store/run'
 import type { Activity } from '@/types/activity'
 import type { Envelope, Id } from '@/types/common'
 import { PostKind, type CommentSetting, type Post } from '@/types/post'
-import { isRefused, refusal, told } from '@/util/envelope'
+import { busyNetwork, isRefused, refusal, told } from '@/util/envelope'
 import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { getEvent } from '@/util/http/activities'
@@ -130,7 +130,7 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
       if (screen.activityId) await loadActivity(screen.activityId)
       else await loadPost(screen.id ?? 0)
     } catch {
-      fail('网络繁忙，请稍候重试')
+      fail(busyNetwork)
     }
   }
   useEvent('refreshlist', () => void reload())
