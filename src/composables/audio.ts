@@ -19,6 +19,7 @@ export function useAudio(address: () => string) {
     player.onPause(() => (audio.isPlaying = false))
     player.onEnded(rewind)
     player.onError(() => {
+      clearTimeout(timer)
       rewind()
       msg('播放失败，请稍候重试')
     })

@@ -49,6 +49,15 @@ test('a comment on a chapter waits until it is accepted, and a free column opens
   await expect(page.locator('.chapter-comments__one', { hasText: '谢谢潘工' })).toBeVisible()
 })
 
+test('a chapter is commented on from below its text', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageC/columnsRead/columnsRead?gid=401&id=40100&isBuy=1&type=1')
+  await page.getByLabel('评论', { exact: true }).tap()
+  await page.locator('.chapter-comments textarea').fill('这一期我听了三遍')
+  await page.getByText('发表', { exact: true }).tap()
+  await expect(page.locator('.chapter-comments__one', { hasText: '这一期我听了三遍' })).toBeVisible()
+})
+
 test('what is subscribed to or collected shows in the lists below', async ({ app, page }) => {
   await app.signIn('13800000002')
   await app.open('/packageC/columnsContentDetail/columnsContentDetail?gid=414&id=41404&isReady=0')
