@@ -163,6 +163,7 @@ test('an author closes the comments, and deletes the post for good', async ({ ap
   await page.getByText('关闭所有评论').tap()
   await expect(page.locator('.comment-nav').getByText('评论已关闭')).toBeVisible()
 
+  app.sandbox.faults = [{ path: 'deletecom', lost: true, times: 1 }]
   await sheet(page).getByText('删除', { exact: true }).tap()
   await ok(page)
   await expect(page.getByText('已删除')).toBeVisible()

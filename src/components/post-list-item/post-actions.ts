@@ -6,7 +6,7 @@ import { useStore } from '@/store'
 import type { Activity } from '@/types/activity'
 import type { Id } from '@/types/common'
 import type { Attachment, Post } from '@/types/post'
-import { busyNetwork, isRefused, told } from '@/util/envelope'
+import { busyNetwork, isRefused, payload, Refused, told } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { excerpt } from '@/util/format'
@@ -48,6 +48,18 @@ const subjectOf = (post: Post) => ({
   text: excerpt(post.summary),
   name: isAnonymous(post) ? post.user?.nickname : undefined,
 })
+
+/** Deletes a post everywhere and resolves with what the back-end says. Where its answer gets lost, the post tells. */
+export async function deletePost(deletion: Parameters<typeof deletePostApi>[0]) {
+  const answer = await deletePostApi(deletion).catch(async (failure) => {
+    const { msg: result, data } = (await getThreadInfo(deletion.id)).data
+    if (result !== 'ok' || data) throw failure
+  })
+  if (answer) payload(answer)
+  removeAllListCache()
+  emit('deleteCallback', { id: deletion.id })
+  return answer && told(answer.data)
+}
 
 /** What people do to posts from their cards and from the action sheet. */
 export function usePostActions() {
@@ -114,14 +126,11 @@ export function usePostActions() {
       const { confirm } = await uni.showModal({ content: '确定要删除该帖子吗？' })
       if (!confirm) return false
       try {
-        const { data: answer } = await deletePostApi({ id: post.id })
-        msg(isRefused(answer) ? told(answer) : '已删除')
-        if (isRefused(answer)) return false
-        removeAllListCache()
-        emit('deleteCallback', { id: post.id })
+        await deletePost({ id: post.id })
+        msg('已删除')
         return true
-      } catch {
-        msg(busyNetwork)
+      } catch (failure) {
+        msg(failure instanceof Refused ? failure.message : busyNetwork)
         return false
       }
     },
