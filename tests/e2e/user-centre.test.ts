@@ -102,12 +102,19 @@ test('favourites go when they are dropped, and stay when the back-end keeps them
   await page.locator('.kept-frame__delete').tap()
   await expect(page.getByText('共4件商品')).toBeVisible()
 
+  // They can be dropped on their own screens, too.
+  await page.locator('.kept-goods').last().tap()
+  await page.locator('.buy-bar__way', { hasText: '收藏' }).tap()
+  await expect(page.getByText('取消收藏', { exact: true })).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('共3件商品')).toBeVisible()
+
   await page.locator('.tab-strip').getByText('学堂').tap()
   const columns = page.locator('.favourite-columns__row')
   await page.getByText('单品', { exact: true }).tap()
   await expect(columns).toHaveCount(2)
   await page.getByText('管理', { exact: true }).tap()
   await page.locator('.favourite-columns__mark').first().tap()
-  await page.getByText('取消收藏', { exact: true }).tap()
+  await page.locator('.favourite-columns__delete').tap()
   await expect(columns).toHaveCount(1)
 })
