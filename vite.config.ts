@@ -91,7 +91,7 @@ const vendors = (): Plugin => {
 }
 
 /** What the home tab shows to few: browsers load it once it is drawn. */
-const seldom = ['publish-sheet', 'live-rooms', 'forum-area', 'topic-area', 'followed-posts']
+const seldom = ['publish-sheet', 'live-rooms', 'room-menu', 'forum-area', 'topic-area', 'followed-posts']
 const partOf = (id: string) => /^on-demand:(.+)/.exec(id)?.[1]
 const onDemand = (): Plugin => ({
   name: 'velmora:on-demand',
