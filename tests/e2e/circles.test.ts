@@ -103,6 +103,26 @@ test('a recording of a live room plays in its place', async ({ app, page }) => {
   await expect(page.locator('.video-player video')).toHaveAttribute('src', /house\.mp4/)
 })
 
+test('a live room on the home tab is shared by its poster, unless the service refuses', async ({
+  app,
+  page,
+}) => {
+  app.sandbox.faults = [
+    { path: 'get_shared_code', envelope: { msg: 'ok', data: { errcode: 300023 } }, times: 1 },
+  ]
+  await app.open('/pages/index/index')
+  await page.locator('.tab-strip').getByText('直播', { exact: true }).tap()
+  const share = async (room: number) => {
+    await page.locator('.live-room__menu').nth(room).tap()
+    await page.getByText('分享', { exact: true }).tap()
+  }
+  await share(0)
+  await expect(page.getByText('当前房间不允许被分享')).toBeVisible()
+  await expect(page.getByText('当前房间不允许被分享')).toBeHidden()
+  await share(1)
+  await expect(page.locator('#u-a-p img').first()).toBeVisible()
+})
+
 test.describe('inside WeChat', () => {
   test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) Mobile MicroMessenger/8.0' })
   test('a shared link leads to the download alone', async ({ app, page }) => {
