@@ -96,6 +96,17 @@ test('whoever joins stays in: a lost answer, or a screen that is behind, turns n
   await expect(button).toHaveText('已加入')
 })
 
+test('whoever shares a forum from the sheet of a post invites into it', async ({ app, page, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await app.signIn()
+  await app.open('/packageA/forum-detail/normal?fid=1')
+  await page.locator('.forum-posts__post .post-header__menu').first().tap()
+  await page.locator('.forum-management').getByText('微信好友').tap()
+  await expect(page.getByText('链接已复制')).toBeVisible()
+  const link = await page.evaluate(() => navigator.clipboard.readText())
+  expect(link).toMatch(/normal\?fid=1&list=0&code=\w+$/)
+})
+
 test('an application to a forum that chooses its members waits until it is accepted', async ({
   app,
   page,
