@@ -49,6 +49,8 @@ interface AppEvents {
   refreshCartList: void
   /** the user has stored this address */
   addressesChanged: Address
+  /** goods were collected, or are no longer */
+  favouritesChanged: void
   /** the user's coupons are others now */
   couponsChanged: void
   /** the user has subscribed to a free column, or collected one, or no longer: lists of their own load anew */

@@ -82,6 +82,18 @@ test('what was looked at is found by its day, and forgotten', async ({ app, page
   await expect(page.getByText('还没有浏览记录')).toBeVisible()
 })
 
+test('what is no longer a favourite has left the list behind its page', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageB/favorite/favorite')
+  await page.locator('.kept-goods__name', { hasText: '竹编吊灯' }).tap()
+  // From here the choice opens by itself.
+  await page.locator('.bottom-layer--show').tap({ position: { x: 200, y: 100 } })
+  await page.getByText('收藏', { exact: true }).tap()
+  await expect(page.getByText('取消收藏')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('共4件商品')).toBeVisible()
+})
+
 test('an order moves on to the next tab, and closes its page when it is cancelled', async ({ app, page }) => {
   const [unpaid] = (app.sandbox.mallOrders = app.sandbox.mallOrders.filter(({ paid }) => !paid))
   app.sandbox.mallOrders.push({ ...unpaid, id: 20250099 })
