@@ -2,10 +2,10 @@ import type { PricePlan, PriceProject } from '@/types/mall'
 import { isOn } from './flag'
 import { cents, yuan } from './money'
 
-/** A sum as prices show it: yuan and two digits. */
-export function priceParts(amount: number | string | undefined) {
-  const [whole = '0', fraction = ''] = String(amount ?? 0).split('.')
-  return { whole, fraction: fraction.padEnd(2, '0') }
+/** A sum with two digits behind the point, however it came: "12.50". */
+export function fullPrice(amount: number | string = 0) {
+  const [whole, fraction = ''] = String(amount || 0).split('.')
+  return `${whole}.${fraction.padEnd(2, '0')}`
 }
 
 interface Showing {

@@ -5,7 +5,7 @@ import { toPay } from '@/packageB/order/amount'
 import { sumOf } from '@/packageB/cart/sum'
 import type { CartEntry, Offer } from '@/types/mall'
 import type { Order } from '@/types/order'
-import { planText, priceParts } from '@/util/price'
+import { fullPrice, planText } from '@/util/price'
 
 test('what a choice makes can be bought only if it exists and is there', () => {
   const combination = (suk: string, stock: number) => ({ unique: suk, suk, price: 8, stock })
@@ -47,9 +47,11 @@ test('price plans read as what is paid', () => {
     '￥30+600积分',
   ])
   expect(planText(plans[0], { member: true })).toBe('￥25')
-  expect([priceParts('12.5'), priceParts(undefined)]).toEqual([
-    { whole: '12', fraction: '50' },
-    { whole: '0', fraction: '00' },
+  expect(['12.5', 12, '0.05', ''].map((amount) => fullPrice(amount))).toEqual([
+    '12.50',
+    '12.00',
+    '0.05',
+    '0.00',
   ])
 })
 

@@ -5,6 +5,7 @@ import { inTokens } from '@/util/column'
 import { systemName } from '@/util/device'
 import { isOn } from '@/util/flag'
 import { cents, yuan } from '@/util/money'
+import { fullPrice } from '@/util/price'
 
 type Amount = number | string
 type Item = Pick<OrderedGoods, 'productInfo' | 'cost'>
@@ -31,7 +32,7 @@ export function useOrderAmounts() {
     /** what was paid for all */
     paid({ cartInfo, pay_price, total_price }: Order) {
       const columns = cartInfo.flatMap((item) => columnIn(item) ?? [])
-      if (!columns.length) return text(pay_price, false)
+      if (!columns.length) return text(fullPrice(pay_price), false)
       const prices = columns.map(({ ios_price, price = 0 }) => cents(ios_price ?? price))
       if (ios) return text(yuan(prices.reduce((sum, price) => sum + price)), true)
       return text(total_price ?? pay_price, inTokens(columns[0].cash_type))
