@@ -216,7 +216,12 @@ test('pictures that a lost connection kept away come with the next one', async (
   await feed.evaluate((element) => element.scrollBy(0, 3000))
   const broken = page.locator('.drel-img--failed')
   await expect(broken.first()).toBeAttached()
+  // A phone is connected a moment before anything answers.
+  const pictures = /\/api\/pictures\//
+  await page.route(pictures, (route) => route.abort())
   await page.context().setOffline(false)
+  await page.waitForTimeout(500)
+  await page.unroute(pictures)
   await expect(broken).toHaveCount(0)
 })
 

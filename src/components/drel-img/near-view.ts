@@ -11,7 +11,12 @@ const shownAgain = () => {
   callAll(waiting)
   callAll(failed)
 }
-const connected = ({ isConnected }: { isConnected: boolean }) => isConnected && callAll(failed)
+/** Phones say that they are connected a moment before anything answers: what fails now is tried once more. */
+function connected({ isConnected }: { isConnected: boolean }) {
+  if (!isConnected) return
+  callAll(failed)
+  setTimeout(() => callAll(failed), 2000)
+}
 
 /** Thousands of pictures wait at a time, so one listener serves them all. Returns what ends the wait. */
 function wait(among: Set<() => void>, start: () => void) {
