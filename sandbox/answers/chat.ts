@@ -16,7 +16,7 @@ import type { Member } from '../content/members'
 
 const rows = 20
 
-const done = (data: unknown = {}, info = '返回成功') => new Reply({ status: 1, info, data })
+const done = (data?: unknown, info = '返回成功') => new Reply({ status: 1, info, data })
 const declined = (info: string) => new Reply({ status: 0, info, data: {} })
 
 /** The chat server knows people by their `open_id`, not by their sign-in. */

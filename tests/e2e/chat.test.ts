@@ -138,3 +138,19 @@ test('a letter that goes out before the others have come stays', async ({ app, p
   await expect(letters(page)).toHaveCount(20)
   await expect(letters(page).last()).toContainText('我先说一句')
 })
+
+test('a conversation is deleted, the others are read, and the chat server says no more than that', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  await app.open('/packageA/im/index')
+  const row = page.locator('.slide-row')
+  await expect(row).toHaveCount(2)
+  await page.getByText('全部已读').tap()
+  await expect.poll(() => app.asked('read_all')).toBe(1)
+  await row.last().evaluate((element) => element.scrollTo(1000, 0))
+  await row.last().getByText('删除').tap()
+  await expect(row).toHaveCount(1)
+  await expect(page.locator('.conversation__unread')).toHaveCount(0)
+})

@@ -18,10 +18,16 @@ export function chatServer(address: string, open_id: string) {
     })
     return answer.data
   }
+  /** Has something done, of which the answer may say nothing; throws `Refused` when the server says no. */
+  async function run<T>(path: string, data?: object): Promise<T | undefined> {
+    const { status = 1, info, data: found } = await ask<T>(path, data)
+    if (!Number(status)) throw new Refused(info || busyNetwork)
+    return found
+  }
   /** What was asked for; throws `Refused` when that isn't what came. */
   async function get<T>(path: string, data?: object): Promise<T> {
-    const { status = 1, info, data: found } = await ask<T>(path, data)
-    if (!Number(status) || !found) throw new Refused(info || busyNetwork)
+    const found = await run<T>(path, data)
+    if (!found) throw new Refused(busyNetwork)
     return found
   }
 
@@ -33,8 +39,8 @@ export function chatServer(address: string, open_id: string) {
       ask('chat/onMessage_three_zero', { type: 'say', to_client_id, content }),
     sendPicture: (to_client_id: Id, img_url: string): Promise<Sent> =>
       ask('chat/onmessage', { type: 'img', to_client_id, img_url }),
-    readAll: () => get('Message/read_all'),
-    remove: (chat_id: Id) => get('Message/delete_chat', { chat_id }),
+    readAll: () => run('Message/read_all'),
+    remove: (chat_id: Id) => run('Message/delete_chat', { chat_id }),
   }
 }
 export type ChatServer = ReturnType<typeof chatServer>
