@@ -64,6 +64,7 @@ test('a comment that its writer deletes in the post leaves the messages below', 
   await newest.locator('.post-quote').tap()
   await page.locator('.post-comments').last().locator('.comment__more').first().tap()
   await page.locator('.action-list').getByText('删除').tap()
+  app.sandbox.faults = [{ path: 'deletecompost', lost: true, times: 1 }]
   await page.getByText('确定', { exact: true }).tap()
   await expect(page.getByText('删除成功')).toBeVisible()
   await page.goBack()
