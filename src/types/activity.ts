@@ -90,7 +90,7 @@ export interface Activity extends Omit<
 }
 
 /** A comment on an activity, or a reply to one. */
-export interface ActivityComment extends Omit<Comment, 'tid' | 'comment'> {
+interface ActivityComment extends Omit<Comment, 'tid' | 'comment'> {
   comment?: ActivityComment[]
 }
 
