@@ -96,6 +96,21 @@ test('whoever joins stays in: a lost answer, or a screen that is behind, turns n
   await expect(button).toHaveText('已加入')
 })
 
+test('another try brings all of a forum’s introduction', async ({ app, page }) => {
+  await app.signIn()
+  app.sandbox.faults = ['forumindex', 'forumadminlist', 'one_agreement'].map((path) => ({
+    path,
+    status: 500,
+  }))
+  await app.open('/packageA/forum-detail/index?fid=9')
+  const retry = page.getByText('重新加载')
+  await expect(retry).toBeVisible()
+  app.sandbox.faults = []
+  await retry.tap()
+  await expect(page.locator('.admins__name')).toBeVisible()
+  await expect(page.getByText('《付费版块加入协议》')).toBeVisible()
+})
+
 test('whoever shares a forum from the sheet of a post invites into it', async ({ app, page, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   await app.signIn()

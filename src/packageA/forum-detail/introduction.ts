@@ -67,16 +67,17 @@ export function useIntroduction() {
     intro.grade = user.grade?.grade
   }
 
-  onLoad(async (query: Record<string, string> = {}) => {
+  async function loadAgreement() {
+    intro.agreement = payload(await getOneAgreement({ id: joiningAgreement })).name
+  }
+  /** What else is there shows without these; where one didn't come, it is asked for with the rest. */
+  const loadBesides = () =>
+    Promise.allSettled([intro.admins.length || loadAdmins(), intro.agreement || loadAgreement()])
+
+  onLoad((query: Record<string, string> = {}) => {
     intro.fid = query.fid ?? ''
-    await onLaunched()
-    const loadAgreement = async () => {
-      intro.agreement = payload(await getOneAgreement({ id: joiningAgreement })).name
-    }
-    // What else is there shows without them.
-    void Promise.allSettled([loadAdmins(), loadAgreement()])
   })
-  const load = () => Promise.all([page.run(), entry.run(), essence.run()])
+  const load = () => Promise.all([page.run(), entry.run(), essence.run(), loadBesides()])
   onShow(async () => {
     await onLaunched()
     await load()
@@ -92,6 +93,7 @@ export function useIntroduction() {
     page,
     entry,
     essence,
+    load,
     isAdmin: () => intro.admins.some(({ uid }) => String(uid) === String(store.userInfo.uid)),
     /** The user has paid. */
     async joined() {
