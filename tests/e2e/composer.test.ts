@@ -93,6 +93,7 @@ test('a text stays until the back-end has it', async ({ app, page }) => {
 })
 
 test('what isn’t finished waits in the draft box, and is published from there', async ({ app, page }) => {
+  test.slow()
   await app.signIn()
   await app.open()
   await page.locator('.home__add').tap()

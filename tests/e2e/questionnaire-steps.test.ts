@@ -24,12 +24,13 @@ test('a questionnaire is made in its steps, and keeps on the way back what was c
 
   await test.step('its problems', async () => {
     const words = page.locator('.problem-editor textarea').first()
+    const whole = `${'除了煮饭和烧水，'.repeat(20)}一年烧几担柴？`
     await page.getByText('+问答题').tap()
     await words.fill('一年几担？')
     await page.getByText('确认', { exact: true }).last().tap()
     for (const [before, after] of [
       ['一年几担？', '一年烧几担？'],
-      ['一年烧几担？', '一年烧几担柴？'],
+      ['一年烧几担？', whole],
     ]) {
       await page.locator('.problem', { hasText: before }).tap()
       await page.getByText('编辑', { exact: true }).tap()
@@ -37,7 +38,7 @@ test('a questionnaire is made in its steps, and keeps on the way back what was c
       await words.fill(after)
       await page.getByText('确认修改').tap()
     }
-    await expect(page.locator('.problem')).toContainText('一年烧几担柴？')
+    await expect(page.locator('.problem')).toContainText(whole)
   })
   await test.step('back to the beginning, where something changes', async () => {
     await before(page)
