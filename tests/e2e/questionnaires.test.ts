@@ -39,6 +39,15 @@ test('a reader fills a questionnaire in, changes an answer and withdraws it; pos
   expect(app.sandbox.questionnaires[0].sheets).toHaveLength(25)
 })
 
+test('whoever came by a link gets home from the results', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageB/question/questionnaire?id=801&edit=true')
+  await page.getByText('取消', { exact: true }).tap()
+  await expect(page.getByText('全部提交结果')).toBeVisible()
+  await page.locator('.uni-page-head-btn').tap()
+  await expect(page.locator('.home__add')).toBeVisible()
+})
+
 test('an author reads every answer sheet, and nobody else does', async ({ app, page }) => {
   await app.signIn()
   const own = app.sandbox.questionnaires[3]
