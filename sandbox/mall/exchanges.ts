@@ -97,7 +97,7 @@ export const exchangeFor = (goods: StoredPointsGoods) => ({
 export const earlierExchanges = (): StoredExchange[] =>
   pastExchanges.flatMap(([id, state, days], place) => {
     const goods = pointsGoods().find((one) => one.id === id)
-    return goods ? { ...pastOrder([], state, days, place), ...exchangeFor(goods), id: 20240001 + place } : []
+    return goods ? { ...pastOrder([], state, days, place), ...exchangeFor(goods), id: 20230001 + place } : []
   })
 
 /** What was ordered before the sandbox started can still be paid. */

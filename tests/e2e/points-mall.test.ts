@@ -26,6 +26,8 @@ test('goods are exchanged for points, and for points with money at the cashier',
   await expect(page.locator('.order-state')).toContainText('商家正在备货')
   expect(app.sandbox.exchanges.slice(before)).toMatchObject([{ goods: 700, mark: '放村口小卖部' }])
   expect(wallet.points).toBe(2960)
+  await page.goBack()
+  await expect(page.getByText('已兑换人数 109')).toBeVisible()
 
   await app.open('/packageC/points-goods/detail?id=701')
   await page.getByText('立即兑换').tap()
@@ -75,6 +77,12 @@ test('what was exchanged is collected by its code, or received', async ({ app, p
   await page.getByText('复制', { exact: true }).tap()
   await expect(page.getByText('复制成功')).toBeVisible()
   await page.locator('.shop-code__title').tap()
+
+  await cards.filter({ hasText: '农家小院平面图' }).locator('.order-card__time').tap()
+  await page.getByText('立即支付').tap()
+  await page.locator('uni-modal').getByText('确定').tap()
+  await expect(page.locator('.order-detail').getByText('查看兑换码')).toBeVisible()
+  await page.goBack()
 
   const parcel = cards.filter({ hasText: '棉线手套' })
   await parcel.locator('.order-card__time').tap()
