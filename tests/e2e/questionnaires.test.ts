@@ -52,7 +52,10 @@ test('an author reads every answer sheet, and nobody else does', async ({ app, p
   await app.signIn()
   const own = app.sandbox.questionnaires[3]
   own.sheets = [{ id: 5, uid: 1101, time: Date.now(), anonymous: false, answers: { 80400: '2' } }]
-  await app.open('/packageB/question/answer?id=804')
+  const post = app.sandbox.posts.find(({ qid }) => qid === own.id)
+  await app.open(`/packageA/post-page/post-page?id=${post?.id}`)
+  await expect(page.getByText('填写问卷')).toBeVisible()
+  await page.getByText('查看结果').tap()
   await expect(page.getByText('抱歉，你还没有提交')).toBeVisible()
   await page.getByText('全部提交结果').tap()
   await expect(page.getByText('1票 (100%)')).toBeVisible()
