@@ -111,6 +111,14 @@ test('another try brings all of a forum’s introduction', async ({ app, page })
   await expect(page.getByText('《付费版块加入协议》')).toBeVisible()
 })
 
+test('a forum shows also where nobody tells the colour of its cover', async ({ app, page }) => {
+  app.sandbox.faults = [{ path: 'getimagecolor', status: 500 }]
+  await app.open('/packageA/forum-detail/normal?fid=1')
+  await page.locator('.forum-header__title').tap()
+  await expect(page.locator('.forum-blank:visible')).toHaveCount(0)
+  await expect(page.getByText('版块规约')).toBeVisible()
+})
+
 test('whoever shares a forum from the sheet of a post invites into it', async ({ app, page, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   await app.signIn()
