@@ -121,7 +121,7 @@ const own: Record<number, Partial<StoredColumn>> = {
   403: { author: mason },
   404: { author: designer },
   411: { cash_type: 2 },
-  412: { is_member_goods: 1, member_price: 99 },
+  412: { is_member_goods: 1, member_price: 129 },
   413: {
     ...{ is_member_discount: 1, member_price: 39, author: mason },
     price_project: {

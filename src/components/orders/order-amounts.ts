@@ -34,7 +34,7 @@ export function useOrderAmounts() {
       const columns = cartInfo.flatMap((item) => columnIn(item) ?? [])
       if (!columns.length) return text(fullPrice(pay_price), false)
       const prices = columns.map(({ ios_price, price = 0 }) => cents(ios_price ?? price))
-      if (ios) return text(yuan(prices.reduce((sum, price) => sum + price)), true)
+      if (ios) return text(yuan(prices.reduce((sum, price) => sum + price)).toFixed(2), true)
       return text(total_price ?? pay_price, inTokens(columns[0].cash_type))
     },
   }
