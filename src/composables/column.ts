@@ -5,7 +5,7 @@ import { judgeLoginRedirect } from '@/store/redirect'
 import { ColumnKind, type Chapter, type ColumnRecord } from '@/types/column'
 import type { Id } from '@/types/common'
 import { chaptersOf } from '@/util/column'
-import { payload, refusal, Refused } from '@/util/envelope'
+import { busyNetwork, payload, refusal, Refused } from '@/util/envelope'
 import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import {
@@ -28,6 +28,14 @@ interface Known {
 }
 /** A column is the same on all screens that have it open: what is bought on one is open on those below. */
 const known = reactive(new Map<string, Known>())
+
+/** Columns were taken off the shelf: screens that have them open offer it again. */
+export function unshelved(columns: { id: Id }[]) {
+  for (const { id } of columns) {
+    const record = known.get(String(id))?.record
+    if (record) record.is_book_shelf = 0
+  }
+}
 
 const screens: Partial<Record<ColumnKind, string>> = {
   [ColumnKind.article]: '/packageC/columnsRead/readArticle',
@@ -53,7 +61,10 @@ export function useColumn() {
   /** Links don't always say what they lead to: without a kind it is a column with chapters, or else a single item. */
   const find = (column: Id, kind?: string) =>
     kind === undefined
-      ? recordOf(getColumn, column).catch(() => recordOf(getSingle, column))
+      ? recordOf(getColumn, column).catch((failure: Error) => {
+          if (failure.message === busyNetwork) throw failure
+          return recordOf(getSingle, column)
+        })
       : recordOf(Number(kind) === ColumnKind.chapters ? getColumn : getSingle, column)
 
   async function open(column: Id, kind?: string) {

@@ -73,11 +73,31 @@ test('what is subscribed to or collected shows in the lists below', async ({ app
 
   await app.signIn()
   await app.open('/packageC/bookShelf/myCollect')
+  await page.getByText('管理', { exact: true }).tap()
+  await page.getByText('三十万盖房').tap()
+  await page.getByText('完成', { exact: true }).tap()
   await page.getByText('三十万盖房').tap()
   await page.getByText('已收藏').tap()
   await expect(page.getByText('取消收藏成功')).toBeVisible()
   await page.goBack()
   await expect(page.getByText('还没有收藏过相关课程')).toBeVisible()
+})
+
+test('a shelf that came late is ticked, and what leaves it is offered again below', async ({ app, page }) => {
+  await app.signIn()
+  app.sandbox.faults.push({ path: 'get_column_list', broken: true, times: 1 })
+  await app.open('/packageC/columnsContentDetail/columnsContentDetail?gid=472&id=47203')
+  await expect(page.getByText('网络繁忙，请稍候重试')).toBeVisible()
+  await page.getByText('重新加载').tap()
+  await page.getByText('加入书架').tap()
+  app.sandbox.faults.push({ path: 'get_cart_list', broken: true, times: 1 })
+  await page.getByText('书架', { exact: true }).tap()
+  await page.getByText('重新加载').tap()
+  await expect(page.locator('.shelf__total')).toHaveText('¥159.00')
+  await page.getByLabel('删除').last().tap()
+  await expect(page.locator('.shelf__total')).toHaveText('¥134.00')
+  await page.goBack()
+  await expect(page.getByText('加入书架', { exact: true })).toBeVisible()
 })
 
 test('an order that a coupon covers is made once, and opens although its delivery was lost at first', async ({
