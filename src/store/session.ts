@@ -94,12 +94,26 @@ export const session = (state: RootState) => {
     if (address !== home && !address.startsWith('/user/login-reg/ophonelogin')) await openRoute(address)
   }
 
-  /** Forgets the user and everything kept for them. The caller decides where to go. */
-  function logout() {
+  /** Forgets the user and everything kept for them. */
+  function forgetUser() {
     // The storage first: a new state takes the invite code from there.
     removeAllCache()
     Object.assign(state, userState())
+  }
+
+  /** The caller decides where to go. */
+  function logout() {
+    forgetUser()
     emit('refreshIndexList')
+  }
+
+  /** Who signs in in somebody else's place finds nothing of them, and still gets to where the sign-in leads. */
+  function replaceUser({ user }: SignIn) {
+    if (!state.hasLogin || String(state.userInfo.uid) === String(user.uid)) return
+    const [address, isNew] = [read('loginRedirectUrl'), read('wechatLoginIsNew')]
+    forgetUser()
+    if (address) write('loginRedirectUrl', address)
+    if (isNew) write('wechatLoginIsNew', isNew)
   }
 
   // What the request layer hears about the sign-in. Why it is over stays readable.
@@ -133,6 +147,7 @@ export const session = (state: RootState) => {
   /** Every way in ends here. */
   function loginAction(signIn: SignIn & SignInOptions) {
     if (!signIn.isAuto) {
+      replaceUser(signIn)
       removeAllListCache()
       clearInterfaceStorage('/drapi/common/pageIndex')
     }

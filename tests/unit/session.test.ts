@@ -119,6 +119,22 @@ describe('after a sign-out', () => {
     expect(store.filterGrayscale).toBe('grey')
   })
 
+  it('who signs in in somebody else’s place finds nothing of them, and goes on to the same screen', async () => {
+    const store = useStore()
+    const codes = (code: string) => ({ msg: 'ok', code: 200, data: { code } })
+    phone.answer = codes('MYCODE7')
+    store.loginAction({ ...signIn(), noJump: true })
+    await settle()
+    store.updateSelectedForum({ fid: 3 })
+    phone.storage.set('loginRedirectUrl', '/packageB/cart/cart')
+
+    phone.answer = codes('MYCODE8')
+    store.loginAction({ ...signIn(), user: { ...user, uid: 8 }, token: 'other' })
+    await settle()
+    expect(store).toMatchObject({ shareCode: 'MYCODE8', selectedForum: { fid: '' }, token: 'other' })
+    expect(phone.opened).toEqual([home, 'navigateTo /packageB/cart/cart'])
+  })
+
   it('the next sign-in keeps its token, and sees nothing of the last user', async () => {
     const store = useStore()
     const bound = { phone: '138****0001', email: '', weixin: '老周' }
