@@ -97,9 +97,9 @@ test('a push is made, changed and deleted', async ({ app, page }) => {
   await page.getByText('添加', { exact: true }).tap()
   await page.locator('input').first().fill('灶台群')
   await page.getByText('版块更新消息').tap()
-  await page.locator('.target__tile').filter({ visible: true }).first().tap()
+  await page.locator('.target__tile').filter({ hasText: '工地手艺' }).tap()
   await page.goBack()
-  await expect(page.locator('.targets__target')).toHaveCount(1)
+  await expect(page.locator('.targets__target')).toContainText('工地手艺')
   await page.getByText('保存', { exact: true }).tap()
 
   const row = page.locator('.pushes__row').filter({ hasText: '灶台群' })
@@ -111,6 +111,13 @@ test('a push is made, changed and deleted', async ({ app, page }) => {
   await row.locator('[aria-label=删除]').tap()
   await page.getByText('确定', { exact: true }).tap()
   await expect(row).toHaveCount(0)
+
+  await page.locator('.pushes__row').first().tap()
+  await expect(page.locator('.targets__target')).not.toHaveCount(0)
+  await page.goBack()
+  await page.getByText('添加', { exact: true }).tap()
+  await expect(page.locator('.push')).toBeVisible()
+  await expect(page.locator('.targets__target')).toHaveCount(0)
 })
 
 test('who is followed on their card is followed in the list of followers', async ({ app, page }) => {
