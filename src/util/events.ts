@@ -1,5 +1,6 @@
 import { onScopeDispose } from 'vue'
 import type { Activity } from '@/types/activity'
+import type { Letter } from '@/types/chat'
 import type { Comment } from '@/types/comment'
 import type { Id } from '@/types/common'
 import type { Forum } from '@/types/forum'
@@ -33,6 +34,8 @@ interface AppEvents {
   showVideo: void
   /** an attachment starts to play, or its post closes: other sounds stop */
   stop: void
+  /** the user has written to the owner of a chat id: every open chat with them shows it */
+  letterSent: Pick<Letter, 'contentType' | 'content'> & { to: Id; id?: Id }
   /** the user has just become a promoter: the mall loads anew */
   becamePromoter: void
   /** a post changed on one screen: the others show it too */

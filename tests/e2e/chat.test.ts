@@ -61,6 +61,25 @@ test('two members write to each other', async ({ app, page, browser }) => {
   expect(other.troubles).toEqual([])
 })
 
+test('a chat that is opened again from the other side’s card goes on below', async ({ app, page }) => {
+  await app.signIn()
+  await app.open(shen)
+  await letters(page).last().locator('.letter__writer').tap()
+  const button = page.locator('[aria-label=私信]')
+  app.sandbox.faults = [{ path: 'create_chat', broken: true, times: 1 }]
+  await button.tap()
+  await expect(page.getByText('网络繁忙')).toBeVisible()
+  await button.tap()
+  await page.locator('.write-bar:visible textarea').fill('明天放线')
+  await page.locator('.write-bar:visible').getByText('发送').tap()
+  await expect(letters(page).last()).toHaveText(/明天放线$/)
+  await page.goBack()
+  await expect(button).toBeVisible()
+  await page.goBack()
+  await expect(letters(page)).toHaveCount(21)
+  await expect(letters(page).last()).toHaveText(/明天放线$/)
+})
+
 test('older letters come above, and nothing moves', async ({ app, page }) => {
   await app.signIn()
   await app.open(shen)

@@ -4,6 +4,7 @@ import { usePagedList } from '@/composables/paged-list'
 import { useTask } from '@/composables/task'
 import type { Letter, LetterKind, LetterPage, Sent } from '@/types/chat'
 import type { Id } from '@/types/common'
+import { emit, useEvent } from '@/util/events'
 import { date } from '@/util/format'
 import { setImNoRead } from '@/util/http/messageApi'
 import { msg } from '@/util/toast'
@@ -69,6 +70,11 @@ export function useLetters(other: () => { id: Id; uid: Id }) {
     letters.items.unshift(shown)
   }
 
+  // Also one that went out on another screen: the card of the other side leads to the same chat again.
+  useEvent('letterSent', ({ to, ...letter }) => {
+    if (String(to) === String(other().id)) add({ ...letter, self: 1 })
+  })
+
   /** Whether a letter is there although its answer got lost: the chat server has one more of it than is shown. */
   async function hasGoneOut(content: string) {
     if (!people.value) return false // nothing is shown yet
@@ -89,7 +95,7 @@ export function useLetters(other: () => { id: Id; uid: Id }) {
       })
       if (objects(answer)) return
       if (contentType === 'text') setImNoRead(other().uid).catch(() => undefined)
-      add({ id: answer.data?.id, contentType, content, self: 1 })
+      emit('letterSent', { to: other().id, id: answer.data?.id, contentType, content })
       accepted?.()
     })
 
