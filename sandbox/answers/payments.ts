@@ -1,6 +1,6 @@
 import { decline, flag, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
 import { buyerOf } from '../community/guests'
-import { change } from '../community/ledger'
+import { change, type Purse } from '../community/ledger'
 import {
   obstacle,
   payAtService,
@@ -9,8 +9,11 @@ import {
   priceText,
   settleElsewhere,
 } from '../community/orders'
+import { findMember } from '../community/people'
 import { findPost } from '../community/posts'
 import type { Member } from '../content/members'
+import type { StoredPost } from '../content/posts/write'
+import type { World } from '../world'
 
 const findOrder = (ask: Ask, id: string) =>
   ask.world.orders.find((order) => String(order.id) === id && order.uid === buyerOf(ask)?.user.uid)
@@ -68,6 +71,18 @@ export const shopOrder = signedIn((ask) => {
   }
 })
 
+/** What readers pay for a post is its author's; `kind` is the income's number among the wallet's bills. */
+function payAuthor(
+  world: World,
+  post: StoredPost,
+  purse: Purse,
+  amount: number,
+  [word, kind]: [string, number],
+) {
+  const author = findMember(world, post.author_uid)
+  if (author) change(author, purse, amount, { info: `${word}：${post.title || post.summary}`, type: kind })
+}
+
 /** Paying to read, tipping, paying to look at answers, and the payments themselves. */
 export const payments: Answers = {
   'drapi/com/createpayorder': signedIn(({ world, viewer, text }) => {
@@ -80,7 +95,10 @@ export const payments: Answers = {
       amount: Number(pay_amount),
       currency: (['money', 'points', 'tokens'] as const)[Number(pay_type)],
       type: 1,
-      settle: () => void world.paid.set(viewer.user.uid, post.id, true),
+      settle(paidIn) {
+        world.paid.set(viewer.user.uid, post.id, true)
+        payAuthor(world, post, paidIn, Number(pay_amount), ['付费阅读收入', 2])
+      },
     })
     return { order_id }
   }),
@@ -89,18 +107,28 @@ export const payments: Answers = {
     const post = findPost(world, text('thread_id'))
     const amount = number('amount')
     if (!post?.reward_open || amount <= 0) return refuse('打赏失败')
-    const settle = () => {
-      const { count = 0, avatar = [] } = post.reward_user ?? {}
-      post.reward_user = { count: count + 1, avatar: [viewer.user.avatar, ...avatar] }
-    }
-    return { order_id: placeOrder(world, { uid: viewer.user.uid, title: '打赏', amount, type: 11, settle }) }
+    const order_id = placeOrder(world, {
+      uid: viewer.user.uid,
+      title: '打赏',
+      amount,
+      type: 11,
+      settle(paidIn) {
+        const { count = 0, avatar = [] } = post.reward_user ?? {}
+        post.reward_user = { count: count + 1, avatar: [viewer.user.avatar, ...avatar] }
+        payAuthor(world, post, paidIn, amount, ['帖子打赏', 2])
+      },
+    })
+    return { order_id }
   }),
   'drapi/answer/paylook': signedIn(({ world, viewer, text }) => {
     const post = findPost(world, text('tid'))
     if (!post?.bounty?.fee) return decline('该问题未开启围观')
     const { fee, feeIn } = post.bounty
     const order = { title: '围观问题', type: 24 }
-    const settle = () => void world.paid.set(viewer.user.uid, post.id, true)
+    const settle = () => {
+      world.paid.set(viewer.user.uid, post.id, true)
+      payAuthor(world, post, feeIn ?? 'points', fee, ['围观收入', 25])
+    }
     if (feeIn) {
       const orderId = placeOrder(world, {
         ...order,

@@ -20,8 +20,8 @@ export interface Order {
   cancelled?: boolean
   /** Apple's proof of the purchase; it pays one order */
   receipt?: string
-  /** what the payment brings about */
-  settle?(): void
+  /** what the payment brings about; tells what it was made in */
+  settle?(paidIn: Unit): void
 }
 
 /** Opens an order. */
@@ -50,9 +50,9 @@ export function obstacle(order: Order | undefined, method: string) {
   return unit && unit === (order.currency ?? unit) ? undefined : '该订单不支持此支付方式'
 }
 
-export function settle(order: Order) {
+export function settle(order: Order, paidIn: Unit = 'money') {
   order.paid = true
-  order.settle?.()
+  order.settle?.(paidIn)
 }
 
 /** Somebody else took the money for an order: the wallet only notes it. */
@@ -99,7 +99,7 @@ export function payFromWallet(
   if (method !== 'integral' && !(known && decrypt(password) === known)) return '支付密码错误'
   const purse: Purse = method === 'virtual' && onIphone ? 'iphoneTokens' : units[method]
   if (!change(payer, purse, -amount, { info, type, order: id, by: method })) return '余额不足'
-  settle(order)
+  settle(order, units[method])
   return undefined
 }
 

@@ -26,6 +26,8 @@ test('a post is paid for with the wallet and opens, also when the answer is lost
 })
 
 test('an author is tipped at WeChat Pay', async ({ app, page }) => {
+  const author = app.sandbox.members.find(({ user }) => user.nickname === '预算控阿珍')
+  const before = Number(author?.wallet.money)
   await app.signIn()
   await app.open(`${post}?id=80`)
   await page.getByText('打赏', { exact: true }).tap()
@@ -38,6 +40,7 @@ test('an author is tipped at WeChat Pay', async ({ app, page }) => {
   await page.locator('uni-modal').getByText('确定').tap()
   await expect(page.getByText('已有 1 人打赏')).toBeVisible()
   expect(app.ordered).toMatchObject([{ paid: true, amount: 10 }])
+  expect(author?.wallet.money).toBeCloseTo(before + 10)
 })
 
 test('answers are bought with tokens at the cashier', async ({ app, page }) => {
