@@ -121,6 +121,8 @@ export const comments: Answers = {
     const closed = closedTo(world, post.fid, viewer)
     if (closed) return refuse(closed)
     if (!post.is_close_comment) return refuse('评论已关闭')
+    const answered = text('to_reply_second_id') || text('to_reply_id')
+    if (Number(answered) && !findComment(world, answered)) return refuse('该评论已被删除')
     if (!text('content').trim()) return refuse('内容文字不能为空！')
     const objection = audit(ask, text('content'))
     if (objection) return objection

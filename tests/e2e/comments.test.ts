@@ -135,6 +135,22 @@ test('a comment whose answer gets lost isn’t sent twice', async ({ app, page }
   await expect(field(page)).toHaveCount(0)
 })
 
+test('who comes to a comment that was deleted meanwhile, or answers it, is told so', async ({
+  app,
+  page,
+}) => {
+  await openComments(app)
+  await area(page).getByText('回复', { exact: true }).first().tap()
+  await field(page).fill('哪里买的？')
+  app.sandbox.comments.set(40, [])
+  await send(page)
+  await expect(page.getByText('该评论已被删除')).toBeVisible()
+  await expect(field(page)).toHaveValue('哪里买的？')
+
+  await app.open('/packageA/post-page/post-page?id=40&comment=1&comment_id=400001&isReply=1')
+  await expect(page.getByText('该评论已被删除')).toBeVisible()
+})
+
 test('the field stands above the keyboard', async ({ app, page }) => {
   await openComments(app)
   await page.getByText('说说你的看法').tap()

@@ -130,11 +130,12 @@ function create(screen: PostScreen) {
   const pages = [createPage(isDetail ? 'detail' : 'all')]
   if (!screen.hasOnePage) pages.push(createPage('all'))
 
-  async function fetchOne(id: Id): Promise<Comment | undefined> {
+  /** Finds null where there is no such comment any more, and nothing where that can't be told. */
+  async function fetchOne(id: Id): Promise<Comment | null | undefined> {
     try {
       const { code, data } = (await getThreadReplyByPost({ post_id: id })).data
       if (Number(code) !== 200) return undefined
-      return data.list[0]
+      return data.list[0] ?? null
     } catch {
       return undefined
     }
@@ -212,6 +213,7 @@ function create(screen: PostScreen) {
     const { comment_id, isReply } = screen.query
     if (!comment_id || !screen.id || !store.hasLogin) return
     const comment = await fetchOne(comment_id)
+    if (comment === null) msg('该评论已被删除')
     if (!comment) return
     pages[pages.length - 1].view.first = comment
     if (Number(isReply) === 1) floor.open(comment)
