@@ -59,6 +59,17 @@ test('a recharge card is worth something once, and stands among the records', as
   await expect(page.locator('.redeemed')).toHaveCount(1)
 })
 
+test('a visitor with a recharge card is led to the sign-in, and no dialog stands before it', async ({
+  app,
+  page,
+}) => {
+  await app.open('/packageB/rcard/exchange')
+  await page.locator('.exchange__number input').fill('XJ2024')
+  await page.getByText('立即兑换').tap()
+  await expect(page).toHaveURL(/ophonelogin/)
+  await expect(page.locator('uni-modal')).toBeHidden()
+})
+
 test.describe('on an iPhone', () => {
   test.use({ userAgent: devices['iPhone 13'].userAgent })
 
