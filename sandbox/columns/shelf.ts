@@ -26,7 +26,7 @@ const past: [column: number, price: number, state: OrderState, days: number][] =
   [402, 29.9, OrderState.received, 4],
   [433, 22, OrderState.received, 9],
   [401, 99, OrderState.done, 60],
-  [450, 39, OrderState.refunded, 80],
+  [449, 38, OrderState.refunded, 80],
 ]
 /** Columns that a member had ordered before the sandbox started. */
 export const pastColumnOrders = (uid: Id): StoredOrder[] =>

@@ -100,6 +100,21 @@ test('a shelf that came late is ticked, and what leaves it is offered again belo
   await expect(page.getByText('加入书架', { exact: true })).toBeVisible()
 })
 
+test('what the back-end has ended meanwhile is said: an order, a sign-in', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageC/columnsOrder/order?id=1')
+  await expect(page.getByText('立即支付')).toBeVisible()
+  app.sandbox.ahead += 31 * 60000
+  await page.getByText('立即支付').tap()
+  await expect(page.getByText('没有相关订单')).toBeVisible()
+
+  await app.open('/packageC/columnsDetails/columnsDetails?id=401&type=0')
+  await expect(page.getByText('已收藏')).toBeVisible()
+  app.sandbox.sessions.clear()
+  await page.getByText('已收藏').tap()
+  await expect(page.getByText('账号密码登录')).toBeVisible()
+})
+
 test('an order that a coupon covers is made once, and opens although its delivery was lost at first', async ({
   app,
   page,

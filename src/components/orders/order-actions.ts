@@ -7,7 +7,7 @@ import { systemName } from '@/util/device'
 import { busyNetwork, isRefused, payload, told } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
-import { cancelColumnOrder } from '@/util/http/columns'
+import { cancelColumnOrder, getColumnOrder } from '@/util/http/columns'
 import { cancelMallOrder, isStillOpen, orderAgain, takeOrder } from '@/util/http/shop'
 import { route, routerTo } from '@/util/navigation'
 import { msg } from '@/util/toast'
@@ -114,6 +114,10 @@ export function useOrderActions(
     if (order.exchange) return payExchange(order, order.exchange)
     const { order_id: id, cartInfo: goods, pay_price: price } = order
     if (shop === 'columnapi') {
+      const answer = await getColumnOrder(id)
+      // It has closed since it was shown.
+      if (answer && isRefused(answer)) emit('orderChanged', id)
+      payload(answer)
       const columns = goods.map(({ productInfo }) => productInfo)
       return openCashier(columnOrder({ id, columns, ios: systemName() === 'ios' }, true))
     }
