@@ -1,3 +1,4 @@
+import { useLeave } from '@/composables/leave'
 import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
 import { judgeLoginRedirect } from '@/store/redirect'
@@ -11,6 +12,7 @@ import { msg } from '@/util/toast'
 /** Puts offers into the cart, or leads on to their order. Each resolves with whether it did. */
 export function usePurchase() {
   const task = useTask()
+  const leave = useLeave()
 
   async function buy(
     { goods, promotion }: Pick<Offer, 'goods' | 'promotion'>,
@@ -23,7 +25,7 @@ export function usePurchase() {
       const { cartId: ids } = payload(await buyNow({ productId: goods, cartNum, uniqueId, ...promotion }))
       if (!ids) throw new Refused('获取订单失败')
       done = true
-      routerTo({ url: route('/packageB/order/createOrder', { ids, ...promotion }) })
+      await leave(() => routerTo({ url: route('/packageB/order/createOrder', { ids, ...promotion }) }), 0)
     }, '')
     return done
   }

@@ -60,3 +60,27 @@ test('the cart sums up what is ticked, and keeps the last number of quick taps',
   await page.getByText('去结算').tap()
   await expect(page.getByText('x 5')).toBeVisible()
 })
+
+test('whoever goes back while an order is made stays there, and finds it among the orders', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  await app.open('/packageB/order/order?id=1')
+  const unpaid = page.locator('.order-card:visible', { hasText: '待付款' })
+  await expect(unpaid).toHaveCount(1)
+  await page.locator('.tab-strip').getByText('已完成').tap()
+  await page.locator('.order-card:visible').getByText('再次购买').first().tap()
+  await page.getByText('去结算').tap()
+  app.sandbox.faults.push({ path: 'create_order_new', delay: 1500, times: 1 })
+  await page.getByText('立即支付').tap()
+  await page.goBack()
+  const inCart = page.locator('.cart__one')
+  await expect(inCart).toHaveCount(4)
+  await expect(inCart).toHaveCount(3)
+  await expect(page).toHaveURL(/cart/)
+
+  await page.goBack()
+  await page.locator('.tab-strip').getByText('待付款').tap()
+  await expect(unpaid).toHaveCount(2)
+})
