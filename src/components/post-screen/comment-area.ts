@@ -45,12 +45,23 @@ interface Area {
   viewer: Partial<User>
   /** this is the screen that activities have to themselves */
   isActivity?: boolean
+  /** the text of the post stands above, with what looking at the answers costs */
+  besideText?: boolean
 }
 
-type State = 'line' | { text: string; button?: { text: string; run: 'comment' | 'answer' } }
+type State = 'line' | { text: string; button?: { text: string; run: 'comment' | 'answer' | 'look' } }
 
 /** What stands under the comments: a line that says how the list goes on, or in place of a list why there is none. */
-export function stateOf({ post, comments, status, type, answerNum, viewer, isActivity }: Area): State {
+export function stateOf({
+  post,
+  comments,
+  status,
+  type,
+  answerNum,
+  viewer,
+  isActivity,
+  besideText,
+}: Area): State {
   const isWhole = status === LoadStatus.ended || status === LoadStatus.empty
   const isEmpty = isWhole && !comments.length
   if (post && !isOn(post.is_close_comment) && isEmpty) return { text: '评论已关闭' }
@@ -69,7 +80,11 @@ export function stateOf({ post, comments, status, type, answerNum, viewer, isAct
       !!viewer.uid && comments.some(({ author_uid }) => String(author_uid) === String(viewer.uid))
     if (!isOn(answer_user?.can_look)) {
       const isOffered = Number(answer_user?.look?.pay_type ?? 0) !== 0
-      if (isOffered && isEmpty) return { text: '支付围观费用后，可查看回答' }
+      if (isOffered && isEmpty)
+        return {
+          text: '支付围观费用后，可查看回答',
+          button: besideText ? undefined : { text: '去围观', run: 'look' },
+        }
       return isOffered || isAsker || hasAnswered ? 'line' : { text: '该问题未开启围观，无法查看' }
     }
   }
