@@ -1,5 +1,6 @@
 import { onScopeDispose } from 'vue'
 import type { Activity } from '@/types/activity'
+import type { LuckyDraw } from '@/types/blind-box'
 import type { Letter } from '@/types/chat'
 import type { Comment } from '@/types/comment'
 import type { Id } from '@/types/common'
@@ -23,6 +24,8 @@ interface AppEvents {
   userFollowed: Pick<User, 'uid' | 'is_follow'>
   /** the user has collected an activity, or no longer: their list of those shows it */
   activityCollected: Pick<Activity, 'id' | 'is_collect'>
+  /** how many have entered a lucky draw by now: cards in lists show it */
+  drawCounted: Pick<LuckyDraw, 'id' | 'user_num'>
   /** the user follows a topic now, or no longer: lists show it */
   topicFollowed: Pick<Topic, 'id' | 'is_follow'>
   /** the user has joined a forum, or left it: lists show it */

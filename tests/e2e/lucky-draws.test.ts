@@ -24,6 +24,8 @@ test('two members enter the last numbers of a draw, and the published rule says 
   await expect(page.getByText('夺宝成功')).toBeVisible()
   await expect(page.getByText('已有1人次参与夺宝')).toBeVisible()
   await expect(page.getByText('10000001', { exact: true })).toBeVisible()
+  await page.goBack()
+  await expect(page.locator('.draw-card', { hasText: draw.title })).toContainText('已有1人次参加')
 
   // Whose answer gets lost sees the number all the same, and doesn't pay for another.
   await app.signIn(members[1].phone)
