@@ -1,6 +1,14 @@
 import { reactive } from 'vue'
 import { busyNetwork, Refused } from '@/util/envelope'
+import { emit } from '@/util/events'
+import { read } from '@/util/storage'
 import { msg, whileLoading } from '@/util/toast'
+
+/** The mall's requests leave it to whoever sent them to notice that the sign-in has run out. */
+function signInAgain() {
+  emit('signInOver')
+  emit('signInNeeded', { delay: 800 })
+}
 
 /** Work that a tap starts: it runs once at a time, and says so when the back-end refuses or can't be reached. */
 export function useTask(lost = busyNetwork) {
@@ -13,7 +21,8 @@ export function useTask(lost = busyNetwork) {
     try {
       await (loading === undefined ? work() : whileLoading(loading, work))
     } catch (failure) {
-      if (failure instanceof Refused) return msg(failure.message)
+      if (failure instanceof Refused)
+        return failure.needsSignIn && read('token') ? signInAgain() : msg(failure.message)
       // A request without an answer rejects with the platform's record; anything else is a fault of ours.
       if (failure instanceof Error) throw failure
       msg(lost)

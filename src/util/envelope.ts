@@ -22,7 +22,15 @@ export function told(envelope: Partial<Envelope>): string {
 }
 
 /** The back-end won't do it, or didn't say; the message is the text to show. */
-export class Refused extends Error {}
+export class Refused extends Error {
+  constructor(
+    message?: string,
+    /** it would do it for somebody who is signed in */
+    readonly needsSignIn = false,
+  ) {
+    super(message)
+  }
+}
 
 /** What was asked for; throws `Refused` when that isn't what came. */
 export function payload<T>(answer: Answer<T>): T
@@ -31,7 +39,8 @@ export function payload<T>(answer: Answer<T> | ApiAnswer<T>): T {
   if (!answer) throw new Refused('请先登录')
   const envelope = 'statusCode' in answer ? answer.data : answer
   const isMissing = !Object.keys(envelope).length
-  if (isMissing || isRefused(envelope)) throw new Refused(told(envelope) || busyNetwork)
+  if (isMissing || isRefused(envelope))
+    throw new Refused(told(envelope) || busyNetwork, Number(refusal(envelope).need_login) === 1)
   return (envelope.data ?? {}) as T
 }
 

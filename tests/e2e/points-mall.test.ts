@@ -1,4 +1,5 @@
 import { expect, test } from './app'
+import { signInAgain } from './writing'
 
 test('goods are exchanged for points, and for points with money at the cashier', async ({ app, page }) => {
   test.slow()
@@ -66,6 +67,20 @@ test('an order that was thought over and changed goes out as it was changed', as
     ['', false],
     ['周末再送', true],
   ])
+})
+
+test('an exchange goes on after a sign-in that has run out', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageC/points-order/confirm?id=700')
+  await expect(page.locator('.address-row')).toContainText('前溪村12号')
+  await page.locator('textarea').fill('周末再送')
+  app.sandbox.sessions.clear()
+  await page.locator('.pay-bar__button').tap()
+  await signInAgain(page)
+  await expect(page.locator('textarea')).toHaveValue('周末再送')
+  await page.locator('.pay-bar__button').tap()
+  await page.locator('uni-modal').getByText('确定').tap()
+  await expect(page.getByText('兑换成功')).toBeVisible()
 })
 
 test('what was exchanged is collected by its code, or received', async ({ app, page }) => {
