@@ -4,6 +4,7 @@ import type { LuckyDraw } from '@/types/blind-box'
 import type { Letter } from '@/types/chat'
 import type { Comment } from '@/types/comment'
 import type { Id } from '@/types/common'
+import type { DraftKind } from '@/types/composer'
 import type { Forum } from '@/types/forum'
 import type { Address } from '@/types/mall'
 import type { Post } from '@/types/post'
@@ -45,6 +46,8 @@ interface AppEvents {
   updatePostStatus: Pick<Post, 'id'> & Partial<Post>
   /** a post is gone: lists drop it */
   deleteCallback: Pick<Post, 'id'>
+  /** a draft is gone: a composer that holds it has nothing kept any more */
+  draftDeleted: { kind: DraftKind; id: Id }
   /** a comment is gone: so are the messages about it */
   commentDeleted: Pick<Comment, 'id'>
   /** the user has changed what their card shows */

@@ -123,6 +123,24 @@ test('what isn’t finished waits in the draft box, and is published from there'
   expect(sent(app)[1]).toMatchObject({ draft: '2', draft_id: draft.id })
 })
 
+test('a text whose draft was deleted meanwhile is kept anew', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageB/draft/draft')
+  await page.locator('.draft__tabs').getByText('动态').tap()
+  await page.locator('.drafts-item').first().tap()
+  await expect(plainText(page)).not.toHaveValue('')
+  const text = await plainText(page).inputValue()
+  await page.getByText('草稿箱').last().tap()
+  await page.locator('.drafts .drafts-item__more').first().tap()
+  await page.getByText('删除草稿').tap()
+  await expect(page.locator('.drafts-item').first()).not.toContainText(text)
+  await page.locator('.drafts__close').tap()
+  await back(page)
+  await page.getByText('保存', { exact: true }).tap()
+  await expect(page.getByText('保存草稿成功')).toBeVisible()
+  expect(sent(app)).toMatchObject([{ draft: 1, draft_id: 0, content: text }])
+})
+
 test('what was published can be changed', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageA/post-page/post-page?id=11')

@@ -94,6 +94,16 @@ export function useFinishing(kind: Kind, work: Work) {
     if (text.draftId) mark.value = 2
   }
 
+  /** What is kept or published from now on is new to the back-end. */
+  useEvent('draftDeleted', (draft) => {
+    const text = written()
+    const held = text?.questionnaire?.id ?? text?.draftId
+    if (!text || draft.kind !== kind.draft || String(held) !== String(draft.id)) return
+    text.draftId = kept = undefined
+    if (text.questionnaire) Object.assign(text.questionnaire, { id: undefined, sent: undefined })
+    mark.value = 0
+  })
+
   /** It is out: nothing of it waits any more. */
   function end() {
     isOver = true

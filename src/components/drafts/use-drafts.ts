@@ -4,6 +4,7 @@ import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
 import type { DraftItem, DraftKind } from '@/types/composer'
 import { isRefused, payload, Refused, told } from '@/util/envelope'
+import { emit } from '@/util/events'
 import { getTypeDraftList } from '@/util/http/forumApi'
 import { draftDelete, getDraftDetail } from '@/util/http/posts'
 import { deleteQuestionnaire } from '@/util/http/questions'
@@ -50,6 +51,7 @@ export function useDrafts(kind: DraftKind) {
         if (isRefused(answer)) throw new Refused(told(answer))
         await list.remove((draft) => draft.id === id)
         countDrafts(-1)
+        emit('draftDeleted', { kind, id })
         msg(told(answer), 1500, false, 'success')
       }),
   }
