@@ -27,6 +27,7 @@ export function useChat(hear: (letter: ArrivingLetter) => void) {
   let socket: UniApp.SocketTask | undefined
   let server: ChatServer | undefined
   let attempt = 0
+  let connecting: Promise<unknown> | undefined
 
   function close() {
     attempt++
@@ -60,8 +61,7 @@ export function useChat(hear: (letter: ArrivingLetter) => void) {
       opened.onError(lost)
     })
 
-  /** Connects anew. The `conversations` are those that there are once letters arrive: none is missed in between. */
-  async function connect() {
+  async function open() {
     close()
     const mine = attempt
     connected.value = true
@@ -82,12 +82,20 @@ export function useChat(hear: (letter: ArrivingLetter) => void) {
     }
   }
 
+  /** Connects anew. The `conversations` are those that there are once letters arrive: none is missed in between. */
+  function connect() {
+    const opening = open()
+    connecting = opening.catch(() => undefined)
+    return opening
+  }
+
   return {
     connect,
     close,
     connected,
-    /** Letters go out and are read here, also after the connection was lost. */
-    server() {
+    /** Letters go out and are read here, also after the connection was lost. The first one may wait for it. */
+    async server() {
+      if (!server) await connecting
       if (!server) throw new Refused(busyNetwork)
       return server
     },

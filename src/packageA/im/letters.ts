@@ -44,7 +44,7 @@ export function useLetters(other: () => { id: Id; uid: Id }) {
     await chat.connect()
     for (;;) {
       const before = added
-      const answer = await chat.server().letters(other().id, 1)
+      const answer = await (await chat.server()).letters(other().id, 1)
       if (before === added) return answer
     }
   }
@@ -52,7 +52,7 @@ export function useLetters(other: () => { id: Id; uid: Id }) {
   async function load(page: number) {
     // Letters that were added since have moved the older ones on.
     const next = Math.max(page, Math.floor(letters.items.length / rows) + 1)
-    const { message, user } = await (page === 1 ? latest() : chat.server().letters(other().id, next))
+    const { message, user } = await (page === 1 ? latest() : (await chat.server()).letters(other().id, next))
     people.value = user
     return message
   }
@@ -80,14 +80,14 @@ export function useLetters(other: () => { id: Id; uid: Id }) {
     if (!people.value) return false // nothing is shown yet
     const count = (some: Letter[]) =>
       some.filter((letter) => Number(letter.self) && letter.content === content).length
-    const { message } = await chat.server().letters(other().id, 1)
+    const { message } = await (await chat.server()).letters(other().id, 1)
     return count(message) > count(letters.items.slice(0, rows))
   }
 
   /** Sends a letter; `accepted` runs once it has gone out. */
   const send = (contentType: LetterKind, content: string, accepted?: () => void) =>
     task.run(async () => {
-      const server = chat.server()
+      const server = await chat.server()
       const sending = (contentType === 'img' ? server.sendPicture : server.sendText)(other().id, content)
       const answer = await sending.catch(async (failure): Promise<Sent> => {
         if (await hasGoneOut(content)) return {}
