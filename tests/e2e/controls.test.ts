@@ -54,6 +54,7 @@ test('lists load anew when they are pulled down at their top, and only scroll el
 test('tabs follow a swipe, and come into view with their list', async ({ page, open }) => {
   await open('pulldown')
   const strip = page.locator('.pulldown__tabs')
+  await expect(page.getByText('热门 1 ·')).toBeVisible()
   await drag(page, { x: 330, y: 400 }, { x: 60, y: 420 })
   await expect(strip.locator('.tab__entry--active')).toHaveText('版块')
   await strip.getByText('庭院景观').tap()
