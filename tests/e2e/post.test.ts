@@ -72,6 +72,19 @@ test('a post that may not be read leaves a way on', async ({ app, page }) => {
   })
 })
 
+test('a post shows what its reader has done on its author’s card', async ({ app, page }) => {
+  stored(app, 13).support_count = 41
+  await app.signIn()
+  await app.open(postPage(13))
+  await page.locator('.author-row__name').tap()
+  await page.locator('.follow-button--solid').tap()
+  await expect(page.getByText('已关注').first()).toBeVisible()
+  await page.locator('.card', { hasText: '构造柱到底能不能省' }).getByText('41').tap()
+  await page.goBack()
+  await expect(page.locator('.comment-nav [aria-label=点赞]')).toContainText('42')
+  await expect(page.locator('.author-row')).not.toContainText('关注')
+})
+
 test('a wide table scrolls, and the page turns beside it', async ({ app, page }) => {
   const cell = page.getByText('每平方米的造价')
   const chosen = page.locator('.header-bar .drel-tab__entry--chosen')

@@ -1,11 +1,14 @@
 import { onLoad, onUnload } from '@dcloudio/uni-app'
-import { reactive } from 'vue'
+import { reactive, ref, watch } from 'vue'
+import { useFollowed } from '@/composables/following'
+import { useLeave } from '@/composables/leave'
+import { usePageShown } from '@/composables/page-shown'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { askToSignIn } from '@/store/redirect'
 import { onLaunched } from '@/store/run'
 import type { Activity } from '@/types/activity'
-import type { Envelope, Id } from '@/types/common'
+import type { Id } from '@/types/common'
 import { PostKind, type CommentSetting, type Post } from '@/types/post'
 import { busyNetwork, isRefused, refusal, told } from '@/util/envelope'
 import { emit, useEvent } from '@/util/events'
@@ -16,7 +19,6 @@ import { getThreadInfo, threadInfoCommentPower } from '@/util/http/posts'
 import { historyBack, route, routerTo } from '@/util/navigation'
 import { normalizePost } from '@/util/post'
 import { forget, read } from '@/util/storage'
-import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
 import { blankScreen, type PostQuery, type PostScreen, type ScreenOptions } from './post-screen'
 
@@ -38,13 +40,18 @@ const countOf = (post: Post) =>
 export function usePost(options: ScreenOptions = {}): PostScreen {
   const store = useStore()
   const screen: PostScreen = reactive({ ...blankScreen(reload), ...options })
-  let alive = true
+  const shown = usePageShown()
+  const leave = useLeave()
 
-  function showPost(post: Post) {
-    screen.post = normalizePost(post)
+  function showCounts(post: Post) {
     screen.liked = isOn(post.is_support)
     screen.likes = Number(post.support_count ?? 0)
     screen.commentCount = countOf(post)
+  }
+
+  function showPost(post: Post) {
+    screen.post = normalizePost(post)
+    showCounts(post)
   }
 
   function showActivity(activity: Activity) {
@@ -77,8 +84,8 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
 
   async function loadPost(id: number) {
     const { data: answer } = await getThreadInfo(id)
-    if (answer.msg !== 'ok') return turnAway(answer)
-    if (!answer.data) return leave('该帖子已被删除')
+    if (answer.msg !== 'ok') return refuse(told(answer), refusal(answer) as { fid?: Id })
+    if (!answer.data) return refuse('该帖子已被删除')
     if (!answer.data.id) return fail('内容审核中或已删除')
     keep(answer.data)
     showPost(answer.data)
@@ -96,32 +103,38 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
     screen.post.showNameless = await may('is_support_reply_nameless')
   }
 
-  /** Says why the reader is about to leave. Resolves when it could be read, with whether they are still here. */
-  async function explain(why: string, { says = why, time = 1000 } = {}) {
-    msg(says, 2000)
-    await wait(time)
-    screen.trouble = why
-    return alive
-  }
+  /** Why the reader can't stay; a paid forum is named as well. It waits until the screen is in front. */
+  const refused = ref<{ why: string; fid?: Id }>()
+  const refuse = (why: string, { fid }: { fid?: Id } = {}) => void (refused.value = { why, fid })
+  watch(
+    () => shown.value && refused.value,
+    (reason) => {
+      if (!reason) return
+      refused.value = undefined
+      void turnAway(reason.why, reason.fid)
+    },
+  )
 
-  async function leave(why: string) {
-    if (await explain(why)) historyBack()
+  /** Says why the reader is about to leave, and leads them on once it could be read. */
+  async function explain(why: string, go: () => unknown, { says = why, time = 1000 } = {}) {
+    msg(says, 2000)
+    await leave(go, time)
+    screen.trouble = why
   }
 
   /** Sends a reader who may not see the post to where that can change. */
-  async function turnAway(answer: Envelope<unknown>) {
-    const why = told(answer)
+  async function turnAway(why: string, fid?: Id) {
     if (why === '没有访问权限') {
       screen.trouble = why
       routerTo({ url: '/packageA/post-page/no-power' })
-    } else if (why === '请先登录' || why === '没有权限访问') {
-      if (await explain(why, { says: '请先登录' })) await askToSignIn({ delay: 0 })
-    } else if (why === '付费版块内容,购买后查看') {
-      const { fid } = refusal(answer) as { fid?: number }
+    } else if (why === '请先登录' || why === '没有权限访问')
+      await explain(why, () => askToSignIn({ delay: 0 }), { says: '请先登录' })
+    else if (why === '付费版块内容,购买后查看') {
       const url = route('/packageA/forum-detail/normal', { fid, fromCard: true })
-      if (await explain(why, { time: 1500 }))
-        await Promise.resolve(uni.redirectTo({ url })).catch(() => undefined)
-    } else await leave(why)
+      await explain(why, () => Promise.resolve(uni.redirectTo({ url })).catch(() => undefined), {
+        time: 1500,
+      })
+    } else await explain(why, () => historyBack())
   }
 
   async function reload() {
@@ -157,27 +170,40 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
     await reload()
   })
 
-  /** Lists that the post stands in count what happened here. */
-  function tellLists() {
-    const { post, complete, liked, likes, commentCount } = screen
-    if (!post || !complete) return
-    const { id, type, reply_count, is_collect, collect_count, view_count } = post
+  /** The post's counts with what has happened here since its record came. */
+  function counts(post: Post): Partial<Post> {
+    const { liked, likes, commentCount } = screen
     // The cards of questions count what their askers have added, too.
     const written = commentCount - countOf(post)
-    emit('updatePostStatus', {
-      id,
+    return {
       is_support: liked,
       support_count: likes,
-      reply_count: Number(reply_count ?? 0) + written,
-      ...(type === PostKind.question && { answer_num: commentCount }),
-      is_collect,
-      collect_count,
-      view_count,
-    })
+      reply_count: Number(post.reply_count ?? 0) + written,
+      ...(post.type === PostKind.question && { answer_num: commentCount }),
+    }
+  }
+
+  // What happens to the post, or to who follows its author, in the lists and on the cards above.
+  const isThis = (id: Id) => String(id) === String(screen.id)
+  useEvent('updatePostStatus', ({ id, ...changed }) => {
+    const { post } = screen
+    if (post && isThis(id)) showCounts(Object.assign(post, counts(post), changed))
+  })
+  useEvent('deleteCallback', ({ id }) => {
+    // In front, whoever has deleted it leads on.
+    if (isThis(id) && !shown.value) refuse('该帖子已被删除')
+  })
+  useFollowed(() => [(screen.activity ?? screen.post)?.user ?? []].flat())
+
+  /** Lists that the post stands in count what happened here. */
+  function tellLists() {
+    const { post, complete } = screen
+    if (!post || !complete) return
+    const { id, is_collect, collect_count, view_count } = post
+    emit('updatePostStatus', { id, ...counts(post), is_collect, collect_count, view_count })
   }
 
   onUnload(() => {
-    alive = false
     tellLists()
     forget('prePostData')
     emit('stop')
