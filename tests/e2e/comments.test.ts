@@ -151,6 +151,17 @@ test('who comes to a comment that was deleted meanwhile, or answers it, is told 
   await expect(page.getByText('该评论已被删除')).toBeVisible()
 })
 
+test('who asks for the author alone while the first comments are on their way gets them', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  app.sandbox.faults = [{ path: 'threadreply', delay: 2000 }]
+  await app.open('/packageA/post-page/post-page?id=70&comment=1')
+  await area(page).getByText('只看楼主').tap()
+  await expect(area(page).locator('.comment')).toHaveCount(2)
+})
+
 test('the field stands above the keyboard', async ({ app, page }) => {
   await openComments(app)
   await page.getByText('说说你的看法').tap()

@@ -2,13 +2,14 @@ import { reactive } from 'vue'
 import { isOwn, isQuestion, isSupplement } from '@/components/drel-comment/comment'
 import { draftOf, type Writing } from '@/components/drel-comment/draft'
 import { LoadStatus, usePagedList } from '@/composables/paged-list'
+import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { onLaunched } from '@/store/run'
 import type { Comment, CommentPage } from '@/types/comment'
 import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
-import { busyNetwork, Refused, told } from '@/util/envelope'
+import { Refused, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { once } from '@/util/format'
 import { moderates } from '@/util/forum'
@@ -34,6 +35,8 @@ interface View {
   type: CommentType
   sort: Sort
 }
+/** Which comments a view lists, and in which order. */
+const wantedBy = ({ type, sort }: View) => `${type === 'lord'} ${sort}`
 
 /** Asks for a page of the comments on a post or an activity; fails when it is refused. */
 async function ask(screen: PostScreen, { type, sort }: View, page: number): Promise<CommentPage> {
@@ -83,7 +86,7 @@ function create(screen: PostScreen) {
   })
 
   /** Both pages of the screen begin with the same comments: they are asked for once. */
-  let opening: Promise<CommentPage> | undefined
+  let opening: { wanted: string; answer: Promise<CommentPage> } | undefined
 
   /** Before a question is answered, or its onlooker has paid, there is no more than the first answers. */
   function isLocked() {
@@ -100,13 +103,13 @@ function create(screen: PostScreen) {
       first: undefined as Comment | undefined,
     })
     let total = 0
-    /** the comments that the feed holds, of all or of the post's author, and their order */
+    /** what the feed holds */
     let held = ''
-    const wanted = () => `${view.type === 'lord'} ${view.sort}`
 
     async function load(page: number) {
-      if (page === 1) held = wanted()
-      const { list, ...counters } = await ((page === 1 && opening) || ask(screen, view, page))
+      if (page === 1) held = wantedBy(view)
+      const known = page === 1 && opening?.wanted === held ? opening.answer : undefined
+      const { list, ...counters } = await (known ?? ask(screen, view, page))
       if (page > 1) return list
       total = Number(counters.totalCount)
       if (isQuestion(screen.post)) {
@@ -121,7 +124,7 @@ function create(screen: PostScreen) {
         !next.length || isLocked() || all.length - (state.answers.authorAnswerCount ?? 0) >= total,
     })
 
-    const isHeld = () => held === wanted() && feed.status !== LoadStatus.failed
+    const isHeld = () => held === wantedBy(view) && feed.status !== LoadStatus.failed
 
     return { view, feed, isHeld }
   }
@@ -155,18 +158,16 @@ function create(screen: PostScreen) {
     if (store.checkLogin()) state.writing = { comment, draft: draftOf(screen.cacheName, comment?.id) }
   }
 
+  const task = useTask()
   /** Opens the action sheet of a comment, or of a reply in the open floor. */
-  async function manage(comment: Comment, isInside = false) {
-    try {
+  const manage = (comment: Comment, isInside = false) =>
+    task.run(async () => {
       const fid = screen.post?.fid ?? screen.activity?.forum?.id ?? 0
       const { data: answer } = await isForumAdmin({ fid })
       if (answer.msg !== 'ok') return
       comment.isInside = isInside
       state.managed = { comment, isAdmin: moderates(answer.data), isOwn: isOwn(comment, store.userInfo) }
-    } catch {
-      msg(busyNetwork)
-    }
-  }
+    }, '')
 
   async function show({ view, feed, isHeld }: CommentsPage, change: Partial<View>) {
     Object.assign(view, change)
@@ -228,7 +229,8 @@ function create(screen: PostScreen) {
     const sort: Sort = screen.sort ?? (parseInt(String(init.config.reply_default_sort)) || Sort.newest)
     for (const { view } of pages) view.sort = sort
     void findAsked()
-    opening = ask(screen, { type: 'all', sort }, 1)
+    const first: View = { type: 'all', sort }
+    opening = { wanted: wantedBy(first), answer: ask(screen, first, 1) }
     await Promise.all(pages.map(({ feed }) => feed.reload()))
     opening = undefined
 
