@@ -25,6 +25,8 @@ interface AppEvents {
   userFollowed: Pick<User, 'uid' | 'is_follow'>
   /** the user has collected an activity, or no longer: their list of those shows it */
   activityCollected: Pick<Activity, 'id' | 'is_collect'>
+  /** how many have signed up for an activity by now: cards in lists show it */
+  activityCounted: Pick<Activity, 'id' | 'enroll_reality_count'>
   /** how many have entered a lucky draw by now: cards in lists show it */
   drawCounted: Pick<LuckyDraw, 'id' | 'user_num'>
   /** the user follows a topic now, or no longer: lists show it */

@@ -90,8 +90,16 @@ test('a member finds what they signed up for, collected and started', async ({ a
   await expect(page.getByText('报名费用')).toBeVisible()
 })
 
-test('a forum leads to all of its activities', async ({ app, page }) => {
+test('a forum leads to all of its activities, whose cards count on', async ({ app, page }) => {
   await app.open('/packageA/forum-detail/normal?fid=4')
   await page.getByText('精彩活动').tap()
   await expect(cards(page)).toHaveCount(4)
+
+  const wall = card(page, '跟老周砌一堵墙')
+  await expect(wall).toContainText('已报名 23')
+  app.sandbox.signUps.push({ activity: 701, uid: 1002, values: {}, time: Date.now(), code: '', paid: true })
+  await wall.tap()
+  await expect(page.getByText('报名费用')).toBeVisible()
+  await page.goBack()
+  await expect(wall).toContainText('已报名 24')
 })

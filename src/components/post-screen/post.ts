@@ -79,6 +79,7 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
     }
     keep(answer.data)
     showActivity(answer.data)
+    emit('activityCounted', answer.data)
     screen.complete = true
   }
 
