@@ -12,13 +12,12 @@ import {
   stateOf,
   ticketOf,
 } from '../community/activities'
-import { audit } from '../community/audit'
 import { activitySubject, commentsOf, showComment } from '../community/comments'
 import { findForum } from '../community/forums'
 import { findMember, showMember } from '../community/people'
 import { activityCategories, type StoredActivity } from '../content/activities'
 import type { Member } from '../content/members'
-import { addComment, sorted } from './comments'
+import { addComment, objectionTo, sorted } from './comments'
 
 const find = ({ world, text }: Ask, field = 'event_id') => findActivity(world, text(field))
 
@@ -140,10 +139,10 @@ export const activities: Answers = {
   'drapi/event/postadd': signedIn((ask) => {
     const activity = find(ask)
     if (!activity) return refuse('活动不存在')
-    if (!ask.text('content').trim()) return refuse('内容文字不能为空！')
-    const objection = audit(ask, ask.text('content'))
+    const about = activitySubject(activity)
+    const objection = objectionTo(ask, about)
     if (objection) return objection
-    addComment(ask, activitySubject(activity))
+    addComment(ask, about)
     activity.reply++
     return { info: '评论成功' }
   }),

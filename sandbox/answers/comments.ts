@@ -70,6 +70,16 @@ export function findComment(world: World, id: Id): { post: Subject; comment: Sto
   return comment && { post, comment }
 }
 
+/** Why somebody can't say this here, if so. */
+export function objectionTo(ask: Ask & { viewer: Member }, { author_uid }: Subject) {
+  const { world, viewer, text } = ask
+  const silenced = silence(world, viewer) ?? shutOut(world, author_uid, viewer)
+  if (silenced) return refuse(silenced)
+  const answered = text('to_reply_second_id') || text('to_reply_id')
+  if (Number(answered) && !findComment(world, answered)) return refuse('该评论已被删除')
+  return text('content').trim() ? audit(ask, text('content')) : refuse('内容文字不能为空！')
+}
+
 function page(ask: Ask): CommentPage {
   const { world, viewer, text, number } = ask
   const post = findPost(world, text('tid'))
@@ -116,15 +126,10 @@ export const comments: Answers = {
     const { world, viewer, text } = ask
     const post = findPost(world, text('thread_id'))
     if (!post) return refuse('该帖子已被删除')
-    const silenced = silence(world, viewer) ?? shutOut(world, post.author_uid, viewer)
-    if (silenced) return refuse(silenced)
     const closed = closedTo(world, post.fid, viewer)
     if (closed) return refuse(closed)
     if (!post.is_close_comment) return refuse('评论已关闭')
-    const answered = text('to_reply_second_id') || text('to_reply_id')
-    if (Number(answered) && !findComment(world, answered)) return refuse('该评论已被删除')
-    if (!text('content').trim()) return refuse('内容文字不能为空！')
-    const objection = audit(ask, text('content'))
+    const objection = objectionTo(ask, post)
     if (objection) return objection
     addComment(ask, post)
     post.reply_count++

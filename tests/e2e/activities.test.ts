@@ -125,6 +125,17 @@ test('a paid sign-up that was given up at the cashier is tried again with all th
   await expect(line(page, '姓名')).toHaveValue('')
 })
 
+test('whoever is banned hears so before they have commented on an activity', async ({ app, page }) => {
+  const time = { id: 1, num: 12, time_type: 1 }
+  app.sandbox.bans.push({ id: 9, uid: 1002, fid: 4, time, reason: '恶意灌水', until: Date.now() + 3600000 })
+  await app.signIn('13800000002')
+  await app.open('/packageC/activity/detail?id=701')
+  await page.locator('.comment-tab').getByText('评论').tap()
+  await page.getByText('发表评论').tap()
+  await expect(page.getByText('您已被禁言')).toBeVisible()
+  await expect(page.locator('.typing-row')).toHaveCount(0)
+})
+
 test('a link to an activity that is gone leads to the others', async ({ app, page }) => {
   await app.open('/packageC/activity/detail?id=999')
   await expect(page.getByText('活动不存在').first()).toBeVisible()
