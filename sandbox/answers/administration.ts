@@ -13,6 +13,7 @@ import { runningBans } from '../community/bans'
 import { now } from '../community/clock'
 import { commentsOf } from '../community/comments'
 import { findForum, isMember, setMember, showForum, type Application } from '../community/forums'
+import { notify } from '../community/news'
 import { findMember, showMember } from '../community/people'
 import { findPost, isKeeper, showCard } from '../community/posts'
 import type { StoredForum } from '../content/forums'
@@ -50,6 +51,17 @@ const settled = <Item>(
     for (const item of items) settle(ask, item)
     return '操作成功'
   })
+
+/** Tells somebody how their post or application was decided, and why; what was accepted can be opened. */
+function tellVerdict(
+  { world, text }: Asked,
+  uid: number | string,
+  { about, accepted, ...way }: { about: string; accepted: boolean; route: string; link_id: number },
+) {
+  const why = text('reason') && `原因：${text('reason')}`
+  const content = `${about}${accepted ? '已通过' : '未通过'}审核。${why}`
+  notify(world, uid, { title: '审核结果', content, ...(accepted && way) })
+}
 
 /** Memberships and applications are known by member and forum. */
 const idOf = (uid: number | string, fid: number) => Number(uid) * 1000 + fid
@@ -170,9 +182,13 @@ export const administration: Answers = {
   'drapi/com/applyforumadmin': settled(
     findApplication(true),
     ({ fid }) => fid,
-    ({ world, number }, application) => {
-      drop(world, application)
-      if (number('status') === 2) findForum(world, application.fid)?.admins.push(Number(application.uid))
+    (ask, application) => {
+      const { uid, fid } = application
+      const [forum, accepted] = [findForum(ask.world, fid), ask.number('status') === 2]
+      drop(ask.world, application)
+      if (accepted) forum?.admins.push(Number(uid))
+      const about = `管理“${forum?.name}”的申请`
+      tellVerdict(ask, uid, { about, accepted, route: 'forum', link_id: fid })
     },
   ),
 
@@ -183,9 +199,17 @@ export const administration: Answers = {
   'drapi/com/forumadminthreadapply': settled(
     findPost,
     ({ fid }) => fid,
-    ({ world, number }, post) => {
+    (ask, post) => {
+      const { world, number } = ask
       if (number('status') < 0) world.posts = world.posts.filter((one) => one !== post)
       else post.status = number('status') || -2
+      const about = `“${post.title || post.summary.slice(0, 12)}”`
+      tellVerdict(ask, post.author_uid, {
+        about,
+        accepted: post.status === 1,
+        route: 'thread',
+        link_id: post.id,
+      })
     },
   ),
 
@@ -243,8 +267,14 @@ export const administration: Answers = {
     return pageOf(found, ask).map((member) => showMember(world, member, viewer))
   }),
   'drapi/com/invitecirclemember': signedIn(({ world, viewer, number, text }) => {
-    if (!isKeeper(world, number('id'), viewer)) return noRight()
-    for (const uid of text('uid').split(',')) world.invited.set(uid, number('id'), true)
+    const fid = number('id')
+    if (!isKeeper(world, fid, viewer)) return noRight()
+    for (const uid of text('uid').split(',')) {
+      world.invited.set(uid, fid, true)
+      const content = `加入“${findForum(world, fid)?.name}”。`
+      const invitation = { route: 'invite', link_id: idOf(uid, fid), invite_status: 2, fid }
+      notify(world, uid, { title: `${viewer.user.nickname}邀请您`, content, ...invitation })
+    }
     return new Reply({ code: 200, msg: '邀请已发送', data: '' })
   }),
 }
@@ -252,10 +282,15 @@ export const administration: Answers = {
 const decideRequests = settled(
   findApplication(),
   ({ fid }) => fid,
-  ({ world, number }, application) => {
+  (ask, application) => {
+    const { world, number } = ask
     drop(world, application)
     const [forum, member] = [findForum(world, application.fid), findMember(world, application.uid)]
-    if (number('status') === 1 && forum && member) setMember(world, forum, member, true)
+    if (!forum || !member) return
+    const accepted = number('status') === 1
+    if (accepted) setMember(world, forum, member, true)
+    const about = `加入“${forum.name}”的申请`
+    tellVerdict(ask, application.uid, { about, accepted, route: 'forum', link_id: forum.id })
   },
 )
 

@@ -1,5 +1,6 @@
 import { decline, flag, pageOf, Reply, signedIn, type Answers, type Ask } from '../answer'
 import { commentsOf } from '../community/comments'
+import { findForum, setMember } from '../community/forums'
 import { markRead } from '../community/letters'
 import { markNewsRead, newsFor, type News } from '../community/news'
 import { timeText } from '../community/people'
@@ -91,6 +92,8 @@ export const messages: Answers = {
     )?.notice
     if (invitation?.invite_status !== 2) return decline('邀请已失效')
     invitation.invite_status = flag(number('status') === 1)
+    const forum = invitation.invite_status && findForum(world, invitation.fid ?? '')
+    if (forum) setMember(world, forum, viewer, true)
     return invitation.invite_status ? '已同意邀请' : '已拒绝邀请'
   }),
 }

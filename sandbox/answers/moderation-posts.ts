@@ -3,6 +3,7 @@ import { award, quotasOf } from '../community/awards'
 import { lengthOf } from '../community/bans'
 import { now } from '../community/clock'
 import { findForum } from '../community/forums'
+import { notify } from '../community/news'
 import { findMember } from '../community/people'
 import { minuteText, pin, type PinPlace } from '../community/pins'
 import { findPost, isAuthor, isKeeper } from '../community/posts'
@@ -87,7 +88,10 @@ export const postModeration: Answers = {
     const reason = text('other_reason') || banReasons.find(({ id }) => id === number('prohibit_reason'))?.name
     const id = Math.max(0, ...world.bans.map((ban) => ban.id)) + 1
     const until = now(world) + lengthOf(time)
-    world.bans.unshift({ id, uid: member.user.uid, fid, time, reason: reason ?? '其他原因', until })
+    const ban = { id, uid: member.user.uid, fid, time, reason: reason ?? '其他原因', until }
+    world.bans.unshift(ban)
+    const content = `原因：${ban.reason}。${minuteText(until)}解除。`
+    notify(world, ban.uid, { title: '您已被禁言', content })
     return '禁言成功'
   }),
 }

@@ -1,5 +1,6 @@
 import type { Id } from '../../src/types/common'
 import { flag, decline, pageOf, refuse, signedIn, type Answers } from '../answer'
+import { notify } from '../community/news'
 import { findMember, showMember } from '../community/people'
 import { findPost, isAuthor } from '../community/posts'
 import { pointKinds } from '../content/points'
@@ -52,7 +53,11 @@ export const questions: Answers = {
     const post = findPost(world, text('tid'))
     if (!post || !isAuthor(post, viewer)) return refuse('没有权限')
     const invited = (world.invitedToAnswer[post.id] ??= new Set<Id>())
-    for (const uid of text('uids').split(',')) invited.add(uid)
+    for (const uid of text('uids').split(',')) {
+      invited.add(uid)
+      const content = `“${post.title}”邀请您回答。`
+      notify(world, uid, { title: '悬赏问题', content, route: 'question_detail', link_id: post.id })
+    }
     return '邀请成功'
   }),
 }

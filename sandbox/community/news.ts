@@ -1,3 +1,4 @@
+import type { Id } from '../../src/types/common'
 import { PostKind } from '../../src/types/post'
 import type { Member } from '../content/members'
 import { notices, siteNotices, type Notice } from '../content/notices'
@@ -116,12 +117,18 @@ export function newsOf(world: World): News[] {
 /** Tells a member what somebody else did; `holds` is false when that was taken back. */
 export function tell(world: World, event: Event, holds = true) {
   const same = (news: News) =>
-    (['to', 'kind', 'from', 'post', 'comment'] as const).every((field) => news[field] === event[field])
+    (['to', 'kind', 'from', 'post', 'comment', 'notice'] as const).every(
+      (field) => news[field] === event[field],
+    )
   const others = newsOf(world).filter((news) => !same(news))
   const id = Math.max(...world.news.map((news) => news.id)) + 1
   const isNews = holds && event.from !== event.to
   world.news = isNews ? [{ ...event, id, time: now(world), read: false }, ...others] : others
 }
+
+/** The site itself tells a member something. */
+export const notify = (world: World, uid: Id, notice: Notice) =>
+  tell(world, { to: Number(uid), kind: 'system', from: 0, notice })
 
 export const newsFor = (world: World, { user }: Member, kind?: News['kind']) =>
   newsOf(world).filter((news) => news.to === user.uid && (!kind || news.kind === kind))

@@ -2,7 +2,11 @@ import { paidOut } from './bills'
 import type { SiteNotice, SystemNotice } from '../../src/types/message'
 
 /** What the site tells a member, without the time. */
-export type Notice = Omit<SystemNotice, 'create_time'> & Pick<SiteNotice, 'url'>
+export type Notice = Omit<SystemNotice, 'create_time'> &
+  Pick<SiteNotice, 'url'> & {
+    /** the forum that an invitation leads into */
+    fid?: number
+  }
 
 /** What it is about, where it leads, what it says. */
 type Line = [title: string, route: string, link_id: number | undefined, content: string]

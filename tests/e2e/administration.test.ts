@@ -112,6 +112,13 @@ test('a moderator finds a member, removes another, bans a third and lifts that, 
   await expect(page.getByText('已解除禁言')).toBeVisible()
   await expect(ban).toHaveCount(0)
   expect(world.bans.some(({ uid }) => uid === 1009)).toBe(false)
+
+  await app.signIn('13800000002')
+  await app.open('/user/message/sys-news')
+  await expect(page.locator('.notice-card')).toContainText('加入“工地手艺”')
+  await page.getByText('同意', { exact: true }).tap()
+  await expect(page.getByText('已同意邀请')).toBeVisible()
+  expect(world.joins.has(1002, 5)).toBe(true)
 })
 
 test('a post that was held back appears in its forum once it is let through', async ({ app, page }) => {
