@@ -64,6 +64,7 @@ import { payOut } from './community/withdrawals'
 import { control } from './control'
 import { publicFiles } from './files'
 import { closeGroups } from './mall/groups'
+import { closeOrders } from './mall/orders'
 import { openExchanges } from './mall/exchanges'
 import { openBills } from './mall/orders'
 import { media } from './media'
@@ -200,6 +201,7 @@ export function createSandbox({ log = console.log } = {}) {
       openCircles(world)
       payOut(world)
       closeGroups(world)
+      closeOrders(world)
       const uid = world.sessions.get(c.req.header('access-token') ?? '')
       const found = findAnswer(path)
       if (!found && !unknown.has(path)) {

@@ -9,7 +9,15 @@ import { findColumn, priceFor } from '../columns/store'
 import { now } from '../community/clock'
 import { buyerOf } from '../community/guests'
 import { placeOrder, settle } from '../community/orders'
-import { findOrder, orderedColumn, ordersOf, settleOrder, showOrder, stateOf } from '../mall/orders'
+import {
+  closeOrder,
+  findOrder,
+  orderedColumn,
+  ordersOf,
+  settleOrder,
+  showOrder,
+  stateOf,
+} from '../mall/orders'
 import { shopOrder } from './payments'
 import { fine, sorry } from './shop'
 
@@ -66,6 +74,9 @@ function create(ask: Ask) {
   world.mallOrders.push({
     ...{ id, uid, amount, postage: 0, coupon: off, points: 0, mark: '', time: now(world) },
     ofColumns: inTokens ? 2 : 1,
+    giveBack() {
+      if (coupon) coupon.owners[Number(uid)] = {}
+    },
     items: own.map(({ column, price }, place) => ({
       ...{ id: place, uid, goods: column.id, unique: '', count: 1, price },
     })),
@@ -100,9 +111,7 @@ export const columnOrders: Answers = {
   'columnapi/auth_api/cancel_order': signedIn(({ world, viewer, text }) => {
     const order = findOrder(world, viewer.user.uid, text('order_id'))
     if (!order || stateOf(world, order) !== OrderState.unpaid) return sorry('订单不能取消了')
-    order.cancelled = true
-    const own = world.orders.find(({ id }) => id === order.id)
-    if (own) own.cancelled = true
+    closeOrder(world, order)
     return fine('取消订单成功')
   }),
   'columnapi/user_api/get_order': (ask) => {

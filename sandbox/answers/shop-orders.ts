@@ -10,6 +10,7 @@ import { placeOrder } from '../community/orders'
 import type { Member } from '../content/members'
 import type { World } from '../world'
 import {
+  closeOrder,
   findOrder,
   itemIn,
   ordersOf,
@@ -100,6 +101,10 @@ function create(ask: Mine) {
     points: points.cash,
     mark: text('mark'),
     time: now(world),
+    giveBack() {
+      if (points.score) change(viewer, 'points', Number(points.score), { info: '订单关闭退回' })
+      if (coupon) coupon.owners[Number(uid)] = {}
+    },
   })
   world.picked = world.picked.filter((one) => !picked.includes(one))
   world.orderKeys.set(key, id)
@@ -187,14 +192,10 @@ export const shopOrders: Answers = {
       refund_order: ordersOf(world, viewer.user.uid, -1).length,
     }
   }),
-  'ebapi/auth_api/time_out': about('uni', ({ world }, order) =>
-    flag(stateOf(world, order) === OrderState.unpaid),
-  ),
+  'ebapi/auth_api/time_out': about('uni', ({ world }, order) => flag(stateOf(world, order) !== undefined)),
   'ebapi/auth_api/cancel_order': about('order_id', ({ world }, order) => {
     if (stateOf(world, order) !== OrderState.unpaid) return sorry('订单不能取消了')
-    order.cancelled = true
-    const bill = world.orders.find(({ id }) => id === order.id)
-    if (bill) bill.cancelled = true
+    closeOrder(world, order)
     return fine('取消订单成功')
   }),
   'ebapi/user_api/user_take_order': about('uni', ({ world }, order) => {

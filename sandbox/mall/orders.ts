@@ -25,7 +25,10 @@ export interface StoredOrder {
   paid?: number
   received?: number
   refund?: number
+  /** by its buyer, or because it wasn't paid in time */
   cancelled?: boolean
+  /** returns what was spent on it before its payment */
+  giveBack?: () => void
   group?: number
   /** of columns, not goods: as their `cash_type` */
   ofColumns?: 1 | 2
@@ -157,6 +160,20 @@ export function ordersOf(world: World, uid: Id, state?: number, ofColumns = fals
       if (state === -3) return own < 0
       return state === undefined ? true : own === state
     })
+}
+
+/** An order won't be paid any more. */
+export function closeOrder(world: World, order: StoredOrder) {
+  order.cancelled = true
+  const bill = world.orders.find(({ id }) => id === order.id)
+  if (bill) bill.cancelled = true
+  order.giveBack?.()
+}
+
+/** Closes orders that weren't paid in time. */
+export function closeOrders(world: World) {
+  for (const order of world.mallOrders)
+    if (!order.paid && !order.cancelled && stateOf(world, order) === undefined) closeOrder(world, order)
 }
 
 /** A place in the group that was bought with the order, or a new group. */

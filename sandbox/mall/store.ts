@@ -70,7 +70,7 @@ export function chosen(world: World, picked: Picked): ChosenGoods {
   const combination = combinationOf(goods, unique)
   return {
     ...showGoods(goods),
-    attrInfo: combination && { suk: combination.suk, price: priceOf(world, picked) },
+    attrInfo: combination && { suk: combination.suk, price: priceOf(world, picked).toFixed(2) },
   }
 }
 
