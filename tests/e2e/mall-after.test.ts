@@ -1,3 +1,4 @@
+import { settle } from '../../sandbox/community/orders'
 import { expect, test } from './app'
 
 test('what came is reviewed, and the review stands with the goods', async ({ app, page }) => {
@@ -115,6 +116,22 @@ test('an order moves on to the next tab, and closes its page when it is cancelle
   await page.goBack()
   await tabs.getByText('待发货').tap()
   await expect(cards).toHaveCount(1)
+})
+
+test('an order that another device has paid is no longer offered for payment', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageB/order/order?id=1')
+  await page.locator('.order-card__time:visible').tap()
+  await page.getByText('立即支付').last().tap()
+  await expect(page.locator('.pay__sum')).toHaveText('￥899.00')
+  const bill = app.sandbox.orders.find(({ id }) => id === 20250001)
+  if (bill) settle(bill)
+  await page.locator('.pay__button').tap()
+  await page.locator('uni-modal', { hasText: '订单已支付' }).getByText('确定').tap()
+  await page.getByText('查看订单').tap()
+  await expect(page.getByText('商家正在备货')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('没有相关订单')).toBeVisible()
 })
 
 test('an address keeps each change, and the order that it was chosen for shows it', async ({ app, page }) => {
