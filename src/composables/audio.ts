@@ -20,7 +20,8 @@ export function useAudio(address: () => string) {
     player.onEnded(rewind)
     player.onError(() => {
       clearTimeout(timer)
-      rewind()
+      audio.isPlaying = false
+      drop()
       msg('播放失败，请稍候重试')
     })
     return player
@@ -31,13 +32,19 @@ export function useAudio(address: () => string) {
     audio.currentTime = 0
   }
 
+  /** A player that has failed stays silent: the next tap takes another, which goes on from the same place. */
+  function drop() {
+    player?.destroy()
+    player = undefined
+  }
+
   function take() {
-    player ??= open()
     // The same address once more would start the sound from its beginning.
-    if (playing !== address()) {
-      rewind()
-      player.src = playing = address()
-    }
+    if (player && playing === address()) return player
+    if (playing !== address()) rewind()
+    player ??= open()
+    player.src = playing = address()
+    if (audio.currentTime) player.seek(audio.currentTime)
     return player
   }
 
@@ -67,7 +74,7 @@ export function useAudio(address: () => string) {
   useEvent('stop', pause)
   onScopeDispose(() => {
     clearTimeout(timer)
-    player?.destroy()
+    drop()
   })
 
   return Object.assign(audio, { play, pause, load, seek })

@@ -83,12 +83,17 @@ it('returns to the beginning at the end, and for another sound', () => {
   expect(player).toMatchObject({ src: '/b.mp3', currentTime: 0 })
 })
 
-it('says when a sound cannot be played', () => {
+it('says when a sound cannot be played, and goes on from there with another player', () => {
   const audio = sound()
   audio.play()
+  player.reach(42)
   player.tell('error')
   expect(audio.isPlaying).toBe(false)
   expect(showToast).toHaveBeenCalled()
+
+  player = fakePlayer()
+  audio.play()
+  expect(player).toMatchObject({ src: '/a.mp3', currentTime: 42, playing: true })
 })
 
 it('falls silent with its component', () => {
