@@ -39,8 +39,12 @@ export function payload<T>(answer: Answer<T> | ApiAnswer<T>): T {
   if (!answer) throw new Refused('请先登录')
   const envelope = 'statusCode' in answer ? answer.data : answer
   const isMissing = !Object.keys(envelope).length
-  if (isMissing || isRefused(envelope))
-    throw new Refused(told(envelope) || busyNetwork, Number(refusal(envelope).need_login) === 1)
+  if (isMissing || isRefused(envelope)) {
+    const why = told(envelope)
+    // The shops say it in words alone.
+    const needsSignIn = Number(refusal(envelope).need_login) === 1 || why === '请先登录'
+    throw new Refused(why || busyNetwork, needsSignIn)
+  }
   return (envelope.data ?? {}) as T
 }
 
