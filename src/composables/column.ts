@@ -1,11 +1,12 @@
 import { computed, onScopeDispose, reactive, ref } from 'vue'
+import { useLeave } from '@/composables/leave'
 import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
 import { judgeLoginRedirect } from '@/store/redirect'
 import { ColumnKind, type Chapter, type ColumnRecord } from '@/types/column'
 import type { Id } from '@/types/common'
 import { chaptersOf } from '@/util/column'
-import { busyNetwork, payload, refusal, Refused, told } from '@/util/envelope'
+import { busyNetwork, isRefused, payload, refusal, Refused, told } from '@/util/envelope'
 import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import {
@@ -80,13 +81,15 @@ export function useColumn() {
   onScopeDispose(() => {
     if (own.value && !--own.value.readers) known.delete(id.value)
   })
-  useEvent('orderChanged', async () => {
+  async function askAgain() {
     const asked = id.value ? await ask().catch(() => undefined) : undefined
     if (own.value && asked !== undefined) own.value.subscribed = asked
-  })
+  }
+  useEvent('orderChanged', askAgain)
 
   const { isMember } = useMembership()
   const task = useTask()
+  const leave = useLeave()
   /** What costs nothing opens at once. */
   async function take() {
     payload(await takeFreeColumn(id.value))
@@ -106,13 +109,15 @@ export function useColumn() {
         await take()
         return msg('订阅成功')
       }
-      const { cartId: ids } = payload(await buyColumn(id.value, asVisitor))
-      routerTo({
-        url: route('/packageC/columnsOrder/createOrder', {
-          ...{ ids, productid: id.value, cashtype: column.cash_type },
-          opentype: column.type ?? ColumnKind.chapters,
-        }),
+      const answer = await buyColumn(id.value, asVisitor)
+      // It may have been bought on another phone since.
+      if (answer && isRefused(answer)) await askAgain()
+      const { cartId: ids } = payload(answer)
+      const url = route('/packageC/columnsOrder/createOrder', {
+        ...{ ids, productid: id.value, cashtype: column.cash_type },
+        opentype: column.type ?? ColumnKind.chapters,
       })
+      await leave(() => routerTo({ url }), 0)
     }, '')
 
   const collecting = useTask()

@@ -56,6 +56,12 @@ test('a chapter is commented on from below its text', async ({ app, page }) => {
   await page.locator('.chapter-comments textarea').fill('这一期我听了三遍')
   await page.getByText('发表', { exact: true }).tap()
   await expect(page.locator('.chapter-comments__one', { hasText: '这一期我听了三遍' })).toBeVisible()
+
+  app.sandbox.sessions.clear()
+  await page.getByLabel('评论', { exact: true }).tap()
+  await page.locator('.chapter-comments textarea').fill('第四遍')
+  await page.getByText('发表', { exact: true }).tap()
+  await expect(page.getByText('账号密码登录')).toBeVisible()
 })
 
 test('what is subscribed to or collected shows in the lists below', async ({ app, page }) => {
@@ -96,8 +102,36 @@ test('a shelf that came late is ticked, and what leaves it is offered again belo
   await expect(page.locator('.shelf__total')).toHaveText('¥159.00')
   await page.getByLabel('删除').last().tap()
   await expect(page.locator('.shelf__total')).toHaveText('¥134.00')
+
+  // What is taken out of the order stays out when the shelf loads anew.
+  await page.locator('.shelf__mark').first().tap()
+  await page.locator('.shelf-card').first().tap()
+  await page.getByText('收藏', { exact: true }).tap()
+  await expect(page.getByText('已收藏')).toBeVisible()
+  await page.goBack()
+  await expect(page.locator('.shelf__total')).toHaveText('¥104.00')
   await page.goBack()
   await expect(page.getByText('加入书架', { exact: true })).toBeVisible()
+})
+
+test('a slow purchase leaves alone who has gone back, and one on another phone counts on this one', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  await app.open('/packageC/columnsCatalog/columnsCatalog?gid=472')
+  const chapter = page.getByText('水管走哪里')
+  await chapter.tap()
+  app.sandbox.faults.push({ path: 'now_buy_zg', delay: 1000, times: 1 })
+  const answer = page.waitForResponse(/now_buy_zg/)
+  const action = page.locator('.reader__action')
+  await action.tap()
+  await page.goBack()
+  await answer
+  await chapter.tap()
+  app.sandbox.bought.set(1001, 472, true)
+  await action.tap()
+  await expect(action).toHaveText('参与讨论')
 })
 
 test('what the back-end has ended meanwhile is said: an order, a sign-in', async ({ app, page }) => {
@@ -107,12 +141,20 @@ test('what the back-end has ended meanwhile is said: an order, a sign-in', async
   app.sandbox.ahead += 31 * 60000
   await page.getByText('立即支付').tap()
   await expect(page.getByText('没有相关订单')).toBeVisible()
-
-  await app.open('/packageC/columnsDetails/columnsDetails?id=401&type=0')
-  await expect(page.getByText('已收藏')).toBeVisible()
   app.sandbox.sessions.clear()
-  await page.getByText('已收藏').tap()
-  await expect(page.getByText('账号密码登录')).toBeVisible()
+  await page.getByText('待评价').tap()
+  await page.getByText('去登录').tap()
+  const signIn = page.getByText('账号密码登录')
+  await expect(signIn).toBeVisible()
+
+  for (const wish of ['已收藏', '立即订阅']) {
+    await app.signIn()
+    await app.open(`/packageC/columnsDetails/columnsDetails?id=${wish === '已收藏' ? 401 : 472}&type=0`)
+    await expect(page.getByText(wish)).toBeVisible()
+    app.sandbox.sessions.clear()
+    await page.getByText(wish).tap()
+    await expect(signIn).toBeVisible()
+  }
 })
 
 test('an order that a coupon covers is made once, and opens although its delivery was lost at first', async ({
@@ -123,7 +165,7 @@ test('an order that a coupon covers is made once, and opens although its deliver
   app.sandbox.columnCoupons[0].owners[1001] = {}
   await app.open('/packageC/columnsDetails/columnsDetails?id=415')
   await page.getByText('立即订阅').tap()
-  await page.getByText('选择优惠券').last().tap()
+  await page.locator('.set-row', { hasText: '选择优惠券' }).tap()
   await page.getByText('第一课').tap()
   await expect(page.locator('.pay-bar__sum')).toHaveText('￥0.00')
   app.sandbox.faults.push({ path: 'fahuo', broken: true, times: 1 })
