@@ -4,7 +4,7 @@ import type { PromoterState } from '@/types/promotion'
 import { payload } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { applySell, howToSeller } from '@/util/http/promotion'
-import { routerTo } from '@/util/navigation'
+import { fromHere, routerTo } from '@/util/navigation'
 import { msg } from '@/util/toast'
 
 /** Whether the user promotes the site's goods, and the way to becoming such a promoter. */
@@ -21,9 +21,11 @@ export function usePromotion() {
     user = token
   }
 
-  /** Does what only promoters may. Tells whether the user has to become one first. */
+  /** Does what only promoters may, for whoever waits for it. Tells whether the user has to become one first. */
   async function promote(promoter: () => unknown): Promise<boolean> {
+    const isHere = fromHere()
     await load().catch(() => undefined)
+    if (!isHere()) return false
     if (isOn(state.value?.is_disable)) {
       const { cancel } = await uni.showModal({
         content: '您的账号因违规或其他原因，已被禁用分销权限。',

@@ -5,7 +5,7 @@ import api from '@/util/api'
 import { systemName } from '@/util/device'
 import { refusal, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
-import { route, routerTo } from '@/util/navigation'
+import { fromHere, route, routerTo } from '@/util/navigation'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
 
@@ -59,9 +59,10 @@ export function useWallet() {
       return false
     }
     const way = missing[wallet.lacks]
+    const isHere = fromHere()
     msg(says || way.says, 2000)
     await wait(1000)
-    routerTo({ url: route(way.path, { ...way.query, ...query }) })
+    if (isHere()) routerTo({ url: route(way.path, { ...way.query, ...query }) })
     return false
   }
 

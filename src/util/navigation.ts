@@ -46,6 +46,14 @@ export const openInPlace = (url: string, closesAll = false) =>
     () => false,
   )
 
+const inFront = () => getCurrentPages().slice(-1)[0]
+
+/** For work that takes a while: what comes back tells whether the user still is on the screen where it began. */
+export function fromHere() {
+  const here = inFront()
+  return () => inFront() === here
+}
+
 /** Back one screen; from the only one to the home tab, or to where the screen belongs. */
 export function historyBack(fallback = home) {
   if (stack().length > 1) uni.navigateBack()

@@ -46,6 +46,34 @@ test('income arrives in the wallet once: behind the confirmation the form is bla
   expect(wallet.money).toBe(before + 30)
   await page.goBack()
   await expect(amount).toHaveValue('')
+  await page.goBack()
+  await expect(page.locator('.my-profit__card')).toContainText('可提现收益 ￥876.80')
+})
+
+test('a late answer opens nothing for whoever has gone elsewhere', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/pages/user/index')
+  const entry = (hasText: string) => page.locator('.entry-grid__cell', { hasText })
+  const late = async (path: string) => {
+    const answer = page.waitForResponse((response) => response.url().includes(path))
+    app.sandbox.faults = [{ path, delay: 2000, times: 1 }]
+    return { come: async () => void (await (await answer).finished()) }
+  }
+  const state = await late('howToSeller')
+  await entry('推广中心').tap()
+  await entry('联系客服').tap()
+  await state.come()
+  await page.waitForTimeout(500)
+  await expect(page).toHaveURL(/set.contact/)
+  await page.goBack()
+
+  await entry('推广中心').tap()
+  const leave = await late('canCashOut')
+  await page.getByText('立即提现').tap()
+  await page.goBack()
+  await leave.come()
+  await page.waitForTimeout(500)
+  await expect(page).toHaveURL(/pages.user.index/)
 })
 
 test('whoever promotes nothing reads so, and is led back', async ({ app, page }) => {

@@ -3,7 +3,7 @@ import type { Promoter } from '@/types/promotion'
 import { payload, Refused, told } from '@/util/envelope'
 import { canCashOut } from '@/util/http/promotion'
 import type { Answer } from '@/util/http/interface'
-import { routerTo } from '@/util/navigation'
+import { fromHere, routerTo } from '@/util/navigation'
 import { msg } from '@/util/toast'
 
 /** How the back-end refuses those who don't promote anything; some endpoints say it without the last sign. */
@@ -29,7 +29,9 @@ export function useForPromoters() {
 /** Leads to the form that pays income out, unless there is none, or some is on its way. */
 export async function startCashOut(income?: Promoter['has_income']) {
   if (income === '0.00') return msg('可提现金额为0')
+  const isHere = fromHere()
   const { data: answer } = await canCashOut()
+  if (!isHere()) return
   if (told(answer) === '可以提现') routerTo({ url: '/packageB/promotion-center/cash-out' })
   else msg('您还有未处理完的提现订单')
 }
