@@ -1,5 +1,6 @@
 import { devices } from '@playwright/test'
 import { expect, test } from './app'
+import { signInAgain } from './writing'
 
 const newcomer = '13800000002'
 
@@ -33,6 +34,9 @@ test('a plan is paid once, and its buyer is a member everywhere', async ({ app, 
 
   await page.locator('.screen-bar__back').last().tap()
   await expect(card).toContainText('会员中心')
+  app.sandbox.faults = [{ path: 'get_membership_info', broken: true }]
+  await app.open('/pages/user/index')
+  await expect(card).toContainText('会员中心')
 })
 
 test('a recharge card is worth something once, and stands among the records', async ({ app, page }) => {
@@ -57,6 +61,21 @@ test('a recharge card is worth something once, and stands among the records', as
   await answer.getByText('好的').tap()
   await page.getByText('兑换记录').tap()
   await expect(page.locator('.redeemed')).toHaveCount(1)
+})
+
+test('the number of a recharge card waits for its owner when the sign-in has run out', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  await app.open('/pages/user/index')
+  await page.getByText('卡号兑换').tap()
+  const number = page.locator('.exchange__number input')
+  await number.fill('YUANZI')
+  app.sandbox.sessions.clear()
+  await page.getByText('立即兑换').tap()
+  await signInAgain(page)
+  await expect(number).toHaveValue('YUANZI')
 })
 
 test('a visitor with a recharge card is led to the sign-in, and no dialog stands before it', async ({

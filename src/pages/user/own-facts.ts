@@ -28,12 +28,15 @@ export function useOwnFacts() {
   const facts = reactive({
     ...unknown(),
     certifies: false,
+    /** until the back-end has told, as the user's own record knows it */
     get member(): boolean {
-      return isOn(init.config.membership_is_open) && isMember(facts.membership)
+      const membership = facts.membership ?? store.userInfo.member_info?.member_info
+      return isOn(init.config.membership_is_open) && isMember(membership)
     },
   })
   let owner = ''
 
+  /** Without an answer what was known stays. */
   async function load() {
     if (owner !== store.token) Object.assign(facts, unknown())
     owner = store.token
@@ -42,7 +45,7 @@ export function useOwnFacts() {
 
   async function loadForAll() {
     const { data } = Object(await api.post('/commonapi/Certification/is_certification', {}, { msg: false }))
-    facts.certifies = Object(data).is_certification === '1'
+    if (data) facts.certifies = data.is_certification === '1'
   }
 
   const own = <T>(asked: Promise<Answer<T>>, keep: (data: T) => void) =>
@@ -63,7 +66,8 @@ export function useOwnFacts() {
     if (!isOn(init.config.membership_is_open)) return
     const { token } = store
     const answer = await api.get<Membership>('/drapi/membership/get_membership_info', {}, { msg: false })
-    if (token === store.token) facts.membership = answer && answer.msg === 'ok' ? answer.data : undefined
+    if (token === store.token && answer && answer.msg)
+      facts.membership = (answer.msg === 'ok' && answer.data) || {}
   }
 
   return Object.assign(facts, { load })
