@@ -27,6 +27,18 @@ test('channels are put in order, added, and the home tab follows', async ({ app,
   await expect(titles.filter({ hasText: '预算清单' })).toHaveCount(1)
 })
 
+test('the home tab begins with the channels that a new member has just chosen', async ({ app, page }) => {
+  const kitchens = page.locator('.tab-strip__title', { hasText: '灶台与厨房' })
+  await app.signIn('13800000002')
+  await app.open('/pages/index/index')
+  await expect(page.locator('.card').first()).toBeVisible()
+  await expect(kitchens).toHaveCount(0)
+  await app.open('/packageA/channel/guide')
+  await page.getByText('灶台与厨房').tap()
+  await page.locator('.guide__done').tap()
+  await expect(kitchens).toHaveCount(1)
+})
+
 test('a post is recommended to a channel that reviews', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageA/channel/recommend?id=1')

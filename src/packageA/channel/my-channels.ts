@@ -8,7 +8,6 @@ import { payload } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { getAllChannels, getMyChannels, setMyChannels } from '@/util/http/channels'
-import { clearInterfaceStorage } from '@/util/http/clear-cache'
 import { msg } from '@/util/toast'
 
 export const isFixed = ({ fixed }: Channel) => isOn(fixed)
@@ -49,7 +48,6 @@ export function useMyChannels() {
   async function save(channels: Channel[]) {
     msg(payload(await setMyChannels(channels)))
     changed = true
-    clearInterfaceStorage('/drapi/common/pageIndex')
   }
 
   return Object.assign(state, {

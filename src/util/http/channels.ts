@@ -1,6 +1,7 @@
 import type { Flag, Id } from '@/types/common'
 import type { Channel, ChannelData, OpenChannel } from '@/types/home'
 import type { Post } from '@/types/post'
+import { removeAllListCache } from '../storage-cache'
 import http from './interface'
 
 /** A page of a channel's posts; `is_refresh` 1 brings recommended ones, other ones each time. */
@@ -25,12 +26,14 @@ export const getMyChannels = () => http.post<Channel[]>('/drapi/Channel/showChan
 /** Those that new members are offered. */
 export const getRecommendedChannels = () => http.post<Channel[]>('/drapi/Channel/recommend')
 
-/** Sets the user's channels, in this order. New members say so by `type`. */
+/** Sets the user's channels, in this order; the home tab that is kept shows others. New members say so by `type`. */
 export const setMyChannels = (channels: Pick<Channel, 'id'>[], type?: 'register') =>
-  http.post<string>('/drapi/Channel/setMyChannel', {
-    channel_ids: channels.map(({ id }) => id).join(','),
-    type,
-  })
+  http
+    .post<string>('/drapi/Channel/setMyChannel', {
+      channel_ids: channels.map(({ id }) => id).join(','),
+      type,
+    })
+    .finally(removeAllListCache)
 
 /** The channels that a post can be recommended to. */
 export const getOpenChannels = () => http.post<OpenChannel[]>('/drapi/Channel/canRecommendList')
