@@ -2,9 +2,9 @@ import { openForum } from '@/components/post-list-item/open-post'
 import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
-import type { Id } from '@/types/common'
+import type { Envelope, Id } from '@/types/common'
 import type { Forum, JoinOutcome } from '@/types/forum'
-import { busyNetwork, isRefused, payload, Refused, told } from '@/util/envelope'
+import { busyNetwork, isRefused, payload, refusal, Refused, told } from '@/util/envelope'
 import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { normalizeForum } from '@/util/forum'
@@ -52,20 +52,23 @@ interface Ways {
   /** somebody has to apply first */
   apply: (application: Application) => unknown
   /** the back-end doesn't say who may join */
-  refused?: (fid: Id, text: string) => unknown
+  refused?: (fid: Id) => unknown
   /** members are asked before they leave */
   asks?: boolean
 }
-const explain = (_: Id, content: string) => uni.showModal({ content, showCancel: false })
+
+/** Says why a forum stays closed, unless somebody has to sign in: the way there opens by itself. */
+export const explain = (answer: Partial<Envelope>) =>
+  isOn(refusal(answer).need_login) || uni.showModal({ content: told(answer), showCancel: false })
 
 /** Opens forums, joins and leaves them: `forum-door` with its application, where native screens can't show that. */
-export function useJoining({ apply, refused = explain, asks = true }: Ways) {
+export function useJoining({ apply, refused, asks = true }: Ways) {
   const task = useTask()
 
   /** Goes on where the forum takes everybody. */
   async function ask(fid: Id, free: () => unknown, reviewed: Ways['apply']) {
     const { data: answer } = await getBlockPower({ fid, action: 'audit' })
-    if (isRefused(answer)) return refused(fid, told(answer))
+    if (isRefused(answer)) return refused ? refused(fid) : explain(answer)
     const { audit, audit_message: placeholder, fid: forum } = answer.data
     return Number(audit) === 1 ? free() : reviewed({ joinData: { ...forum, fid }, placeholder })
   }
