@@ -59,6 +59,7 @@ test('a forum that costs money is found, paid for at the cashier’s, and joined
   await app.signIn()
   await app.open('/packageA/search/search-result?keyword=会诊')
   const button = page.locator('.forum-row:visible .follow-button')
+  await expect(page.getByText('没有更多了')).toBeVisible()
   await button.tap()
   await page.getByText('付费加入').tap()
   await page.locator('.pay__button').tap()
