@@ -1,6 +1,8 @@
 import { usePagedList } from '@/composables/paged-list'
 import type { Flag, Id } from '@/types/common'
 import { payload } from '@/util/envelope'
+import { useEvent } from '@/util/events'
+import { isOn } from '@/util/flag'
 import { getindexPostList } from '@/util/http/home'
 import { readRows, sentRows } from '@/util/transport'
 
@@ -36,8 +38,15 @@ async function recommended(kind: Kind, page: number): Promise<Recommended[]> {
       }))
 }
 
-/** People or forums worth following; forums come all at once. */
-export const useRecommended = (kind: Kind) =>
-  usePagedList((page) => recommended(kind, page), {
+/** People or forums worth following; forums come all at once. They show what the user follows here or elsewhere. */
+export function useRecommended(kind: Kind) {
+  const feed = usePagedList((page) => recommended(kind, page), {
     isLast: (next) => kind === 'forum' || sentRows(next) < row,
   })
+  const show = (id: Id, is_follow: Flag) => {
+    for (const entry of feed.items) if (String(entry.id) === String(id)) entry.is_follow = is_follow
+  }
+  if (kind === 'user') useEvent('userFollowed', ({ uid, is_follow }) => show(uid, is_follow))
+  else useEvent('forumJoined', ({ id, is_member }) => show(id, isOn(is_member)))
+  return feed
+}
