@@ -97,6 +97,4 @@ export const notices = (): NonNullable<HomeData['announce']> => [
 ]
 
 export const hotSearches = (): NonNullable<HomeData['hot_search']> =>
-  ['坡屋顶漏水', '三开间平面图', '空气能和地暖', '宅基地怎么量', '柴火灶排烟', '院子铺什么', '瓦片颜色'].map(
-    (title) => ({ title }),
-  )
+  ['坡屋顶漏水', '三开间', '地暖', '宅基地', '柴火灶', '院子铺什么', '小青瓦'].map((title) => ({ title }))

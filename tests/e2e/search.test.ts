@@ -63,17 +63,17 @@ test('what is typed is completed, and a late completion changes nothing', async 
   app.sandbox.faults = [{ path: 'get_auto_completion', delay: 3000, times: 1 }]
   await field(app).fill('地暖')
   await expect.poll(() => app.asked('get_auto_completion')).toBe(1)
-  await field(app).fill('瓦片')
+  await field(app).fill('漏水')
   const completions = page.locator('.search__completion')
-  await expect(completions.first()).toContainText('瓦片')
+  await expect(completions.first()).toContainText('漏水')
   await page.waitForTimeout(3000)
   await expect(completions.filter({ hasText: '地暖' })).toHaveCount(0)
   app.sandbox.faults = [{ path: 'get_auto_completion', delay: 3000, times: 1 }]
   await field(app).fill('水电')
   await expect(completions).toHaveCount(0, { timeout: 2000 })
-  await field(app).fill('瓦片')
-  await completions.filter({ hasText: '瓦片颜色' }).tap()
-  await expect(field(app)).toHaveValue('瓦片颜色')
+  await field(app).fill('漏水')
+  await completions.first().tap()
+  await expect(field(app)).toHaveValue('坡屋顶漏水')
 })
 
 test('an empty word is not searched; what fails can be tried again', async ({ app, page }) => {
