@@ -23,10 +23,14 @@ test('a box that was given up at first is bought, opens, and its prize is sent h
   await buy.tap()
   await page.getByText('余额支付').tap()
   await page.locator('.pay__button').tap()
-  // The box is paid; what was in it gets lost on the way.
-  app.sandbox.faults = [{ path: 'box/user/get_order_info', broken: true, times: 1 }]
+  // The box is paid; what was in it gets lost on the way, then takes its time.
+  app.sandbox.faults = [
+    { path: 'box/user/get_order_info', broken: true, times: 1 },
+    { path: 'box/user/get_order_info', delay: 1500, times: 1 },
+  ]
   await page.locator('.password-sheet input').fill('123456')
   await page.locator('uni-modal', { hasText: '盲盒还没有打开' }).getByText('重试').tap()
+  await expect(page.locator('uni-toast')).toContainText('盲盒开启中')
   await expect(reveal).toContainText('盲盒开启中')
   await expect(reveal).toContainText('恭喜你拆到了')
   expect(wallet.money).toBeCloseTo(before - 12.9)
