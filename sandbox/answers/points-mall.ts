@@ -113,8 +113,9 @@ export const pointsMall: Answers = {
   ),
 
   'shopapi/user_api/get_order': (ask) => {
-    const order = findExchange(ask)
-    return order ? showExchange(ask.world, order) : shopOrder(ask)
+    const order = ask.world.exchanges.find(({ id }) => String(id) === ask.text('uni'))
+    if (!order || order.uid !== ask.viewer?.user.uid) return shopOrder(ask)
+    return showExchange(ask.world, order) ?? sorry('订单已关闭')
   },
   'shopapi/user_api/get_user_order_list': signedIn((ask) =>
     pageOf(exchangesOf(ask.world, ask.viewer.user.uid), ask, ask.number('limit', 10)).flatMap(

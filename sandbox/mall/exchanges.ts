@@ -72,7 +72,8 @@ export const exchangesOf = (world: World, uid: Id | undefined) =>
 export function obstacleTo(world: World, uid: Id, goods: StoredPointsGoods): string {
   const own = exchangesOf(world, uid).filter(({ goods: id, refund }) => id === goods.id && !refund)
   if (goods.stock <= 0) return '商品已告罄'
-  if (goods.limit && own.length >= goods.limit) return `每人限兑${goods.limit}件`
+  if (goods.limit && own.length >= goods.limit)
+    return own.every(({ paid }) => paid) ? `每人限兑${goods.limit}件` : '您有一件待付款，请到兑换记录支付'
   return Number(findMember(world, uid)?.wallet[goods.purse]) < goods.points ? `${unitOf(goods)}不足` : ''
 }
 
