@@ -71,6 +71,13 @@ export function route(path: string, query: Record<string, unknown> = {}) {
   return pairs.length ? `${path}?${pairs.join('&')}` : path
 }
 
+/** Whether the screen below shows the record of this route already: the way there is back. */
+export function isBelow(url: string) {
+  const below = getPrePage(1)
+  const { id } = queryOf(url)
+  return !!id && url.split('?')[0] === `/${below?.route}` && below?.options?.id === id
+}
+
 /** The query of an address, decoded. */
 export const queryOf = (address: string): Record<string, string> =>
   Object.fromEntries(

@@ -1,5 +1,5 @@
 import type { OrderKind } from '@/types/payment'
-import { getPrePage, openInPlace, route, routerTo } from '@/util/navigation'
+import { isBelow, openInPlace, route, routerTo } from '@/util/navigation'
 
 /** What the cashier tells of a paid order. */
 export interface PaidOrder {
@@ -16,13 +16,14 @@ interface Way {
   go(order: PaidOrder): unknown
 }
 
-/** The order's own screen, where it may have been paid from; a kind without one has a button that leads nowhere. */
+/** The order's own screen; a kind without one has a button that leads nowhere. */
 const toOrder = (path?: string): Way => ({
   text: '查看订单',
   go({ midKey }) {
-    const below = getPrePage(1)
-    if (path && path === `/${below?.route}` && below?.options?.id === midKey) uni.navigateBack()
-    else if (path) routerTo({ url: route(path, { id: midKey }) })
+    if (!path) return
+    const url = route(path, { id: midKey })
+    if (isBelow(url)) uni.navigateBack()
+    else routerTo({ url })
   },
 })
 const home = (go: Way['go']): Way => ({ text: '回到首页', go })
