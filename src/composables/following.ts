@@ -4,7 +4,6 @@ import type { User } from '@/types/user'
 import { payload } from '@/util/envelope'
 import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
-import type { Answer } from '@/util/http/interface'
 import { getUserCardInfo, updateUserFollow } from '@/util/http/profile'
 
 type Followed = Pick<User, 'uid' | 'is_follow'>
@@ -14,17 +13,6 @@ export function useFollowed(members: () => Followed[]) {
   useEvent('userFollowed', ({ uid, is_follow }) => {
     for (const member of members()) if (String(member.uid) === String(uid)) member.is_follow = is_follow
   })
-}
-
-/** The back-end only toggles. When its answer gets lost, the member's card tells whether it did. */
-async function send(uid: Id, on: boolean): Promise<Answer<unknown>> {
-  try {
-    return await updateUserFollow(uid)
-  } catch (lost) {
-    const card = await getUserCardInfo({ uid })
-    if (isOn(payload(card).is_follow) !== on) throw lost
-    return card
-  }
 }
 
 /** Follows members, or no longer. */
@@ -44,7 +32,13 @@ export function useFollowing() {
       const isSure =
         !asks || !isOn(user.is_follow) || (await uni.showModal({ content: '确定不再关注？' })).confirm
       const holds =
-        isSure && (await toggle({ records: users, flag: 'is_follow', send: (on) => send(user.uid, on) }))
+        isSure &&
+        (await toggle({
+          records: users,
+          flag: 'is_follow',
+          send: () => updateUserFollow(user.uid),
+          look: async () => payload(await getUserCardInfo({ uid: user.uid })).is_follow,
+        }))
       if (holds) emit('userFollowed', { uid: user.uid, is_follow: user.is_follow })
       return holds
     } finally {

@@ -10,6 +10,8 @@ interface Toggle<Flags extends string, Counts extends string> {
   flag: Flags
   count?: Counts
   send: (on: boolean) => Promise<Answer<unknown>>
+  /** how it stands at the back-end, which may have carried out what it was sent although its answer got lost */
+  look?: () => Promise<Flag>
   /** what the user reads; without it what the back-end says */
   say?: (text: string, on: boolean) => string
 }
@@ -27,6 +29,7 @@ export function useOptimistic() {
     flag,
     count,
     send,
+    look,
     say = (text) => text,
   }: Toggle<Flags, Counts>): Promise<boolean> {
     const [first] = records
@@ -52,6 +55,8 @@ export function useOptimistic() {
       }
       msg(told(answer), 2000)
     } catch {
+      const stands = await look?.().catch(() => undefined)
+      if (stands !== undefined && isOn(stands) === on) return true
       msg('网络繁忙，请稍候重试')
     } finally {
       busy.delete(first)

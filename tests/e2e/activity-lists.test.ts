@@ -75,11 +75,12 @@ test('a member finds what they signed up for, collected and started', async ({ a
   await dialog.getByText('确定').tap()
   await expect(cancelled).toBeVisible()
 
-  // What is dropped on its own screen has left the list.
+  // What is dropped on its own screen has left the list, also when the answer got lost.
   const kept = cards(page).filter({ hasNotText: '莫干山民宿主人' })
   await kept.tap()
+  app.sandbox.faults = [{ path: 'event/collect', lost: true, times: 1 }]
   await page.getByLabel('收藏').tap()
-  await expect(page.getByText('取消收藏成功')).toBeVisible()
+  await expect.poll(() => app.asked('event/collect')).toBe(1)
   await page.goBack()
   await expect(cancelled).toBeVisible()
   await expect(kept).toHaveCount(0)

@@ -77,6 +77,7 @@ export function usePostActions() {
         flag: 'is_support',
         count: 'support_count',
         send: () => doSupport('thread', id),
+        look: async () => payload(await getThreadInfo(liked[0].id))?.is_support,
         say: (text, on) => text.replace('操作成功', on ? '点赞成功' : '已取消点赞'),
       })
       if (!holds) return
@@ -90,6 +91,7 @@ export function usePostActions() {
         flag: 'is_collect',
         count: 'collect_count',
         send: (on) => (on ? doCollect(post.id) : delCollect(post.id)),
+        look: async () => payload(await getThreadInfo(post.id))?.is_collect,
         say: (text, on) => (on ? text : '已取消收藏'),
       })
       if (holds) emit('updatePostStatus', { id: post.id, is_collect: post.is_collect })
@@ -108,6 +110,7 @@ export function usePostActions() {
         flag: 'is_collect',
         count: 'collect',
         send: () => collectActivity(activity.id),
+        look: async () => payload(await getEvent(activity.id)).is_collect,
       })
       if (holds) emit('activityCollected', { id: activity.id, is_collect: activity.is_collect })
     },

@@ -1,5 +1,8 @@
 import { usePostActions } from '@/components/post-list-item/post-actions'
 import { useOptimistic } from '@/composables/optimistic'
+import { payload } from '@/util/envelope'
+import { getEvent } from '@/util/http/activities'
+import { getThreadInfo } from '@/util/http/posts'
 import { doSupport } from '@/util/http/reactions'
 import type { PostScreen } from './post-screen'
 
@@ -18,6 +21,10 @@ export function useReactions(screen: PostScreen) {
           screen.activityId
             ? doSupport('event', screen.activityId)
             : doSupport('thread', screen.post?.post_id ?? screen.id ?? 0),
+        look: async () =>
+          screen.activityId
+            ? payload(await getEvent(screen.activityId)).is_support
+            : payload(await getThreadInfo(screen.id ?? 0))?.is_support,
         say: (text, on) => (on ? text : '已取消点赞'),
       }),
 
