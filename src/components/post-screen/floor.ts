@@ -32,17 +32,18 @@ export function useFloor(screen: PostScreen) {
     }))
   }
 
-  /** Loads a page of the replies. Resolves with how the list goes on. */
-  async function load(page = 1): Promise<LoadStatus> {
+  /** Loads a page of the replies. Resolves with how the list goes on, unless another comment is open by then. */
+  async function load(page = 1): Promise<LoadStatus | undefined> {
     const { comment } = floor
-    if (!comment) return LoadStatus.ended
+    if (!comment) return undefined
+    const isOver = () => floor.comment?.id !== comment.id
     try {
       const replies = await ask(comment, page)
-      if (floor.comment?.id !== comment.id) return LoadStatus.loading // another one is open by now
+      if (isOver()) return undefined
       floor.replies = once(page === 1 ? replies : [...floor.replies, ...replies])
       return replies.length < rows && page >= pages ? LoadStatus.ended : LoadStatus.more
     } catch {
-      return LoadStatus.failed
+      return isOver() ? undefined : LoadStatus.failed
     }
   }
 
