@@ -109,6 +109,18 @@ test('a moderator deletes a pinned post and says why: the forum below has it no 
   expect(sent[1].data).toMatchObject({ id: 13, del_type: 'forum_admin', delete_type: 4 })
 })
 
+test('a post that another moderator has deleted meanwhile is deleted', async ({ app, page }) => {
+  await app.signIn()
+  await app.open(forum)
+  await card(page).locator('.post-header__menu').tap()
+  await sheet(page).getByText('删除', { exact: true }).tap()
+  await page.getByText('与版块无关').tap()
+  app.sandbox.posts = app.sandbox.posts.filter(({ id }) => id !== 13)
+  await page.getByText('提交').tap()
+  await expect(cards(page).first()).toBeVisible()
+  await expect(card(page)).toHaveCount(0)
+})
+
 test('who is banned from a post’s sheet can’t comment until the ban ends', async ({ app, page }) => {
   await app.signIn()
   await app.open(post)

@@ -49,16 +49,27 @@ const subjectOf = (post: Post) => ({
   name: isAnonymous(post) ? post.user?.nickname : undefined,
 })
 
-/** Deletes a post everywhere and resolves with what the back-end says. Where its answer gets lost, the post tells. */
+async function isGone(id: Id) {
+  const { msg: result, data } = (await getThreadInfo(id)).data
+  return result === 'ok' && !data
+}
+
+/**
+ * Deletes a post everywhere and resolves with what the back-end says. It says nothing where its answer got lost, and
+ * refuses where somebody else was quicker: then the post tells.
+ */
 export async function deletePost(deletion: Parameters<typeof deletePostApi>[0]) {
-  const answer = await deletePostApi(deletion).catch(async (failure) => {
-    const { msg: result, data } = (await getThreadInfo(deletion.id)).data
-    if (result !== 'ok' || data) throw failure
-  })
-  if (answer) payload(answer)
+  let says = ''
+  try {
+    const answer = await deletePostApi(deletion)
+    payload(answer)
+    says = told(answer.data)
+  } catch (failure) {
+    if (!(await isGone(deletion.id))) throw failure
+  }
   removeAllListCache()
   emit('deleteCallback', { id: deletion.id })
-  return answer && told(answer.data)
+  return says
 }
 
 /** What people do to posts from their cards and from the action sheet. */
