@@ -46,6 +46,8 @@ interface AppEvents {
   becamePromoter: void
   /** a post changed on one screen: the others show it too */
   updatePostStatus: Pick<Post, 'id'> & Partial<Post>
+  /** the user has published in this forum: its open screens show that on the way back */
+  postPublished: Pick<Post, 'fid'>
   /** a post is gone: lists drop it */
   deleteCallback: Pick<Post, 'id'>
   /** a draft is gone: a composer that holds it has nothing kept any more */

@@ -1,4 +1,5 @@
 import { expect, test } from './app'
+import { plainText, send } from './writing'
 
 const xiaoman = '13800000002'
 
@@ -129,6 +130,24 @@ test('whoever shares a forum from the sheet of a post invites into it', async ({
   await expect(page.getByText('链接已复制')).toBeVisible()
   const link = await page.evaluate(() => navigator.clipboard.readText())
   expect(link).toMatch(/normal\?fid=1&list=0&code=\w+$/)
+})
+
+test('what is published in a forum shows there, also on the way back', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageA/forum-detail/normal?fid=5')
+  const post = page.locator('.forum-posts__post', { hasText: '门窗验收了' })
+  await page.getByLabel('发布').tap()
+  await page.getByText('动态', { exact: true }).tap()
+  await page.getByText('屋面', { exact: true }).tap()
+  await plainText(page).fill('门窗验收了')
+  await send(page).tap()
+  await expect(post).toBeVisible()
+
+  const front = page.locator('[data-front]')
+  await page.locator('.forum-header').evaluate((header) => header.setAttribute('data-front', ''))
+  await page.getByLabel('返回').tap()
+  await expect(front).toHaveCount(0)
+  await expect(post).toBeVisible()
 })
 
 test('an application to a forum that chooses its members waits until it is accepted', async ({
