@@ -1,3 +1,4 @@
+import { onLoad, onUnload } from '@dcloudio/uni-app'
 import { loginPage } from '@/appConstants'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
@@ -10,7 +11,7 @@ import { iosBindPhone, wechatBindPhone } from '@/util/http/account'
 import { checkCode } from '@/util/http/codes'
 import { isBindMobilePhone } from '@/util/http/core'
 import { loginMethods } from '@/util/login-methods'
-import { route } from '@/util/navigation'
+import { getPrePage, route } from '@/util/navigation'
 import { forget, read } from '@/util/storage'
 import { msg } from '@/util/toast'
 import { signInOf } from './sign-in'
@@ -24,6 +25,19 @@ export function enterPending(answer: Partial<Envelope> = {}) {
   if (newer) store.updateTemporaryLoginStatus(newer)
   if (store.temporaryLoginStatus) store.loginAction({ ...store.temporaryLoginStatus })
   else uni.reLaunch({ url: loginPage })
+}
+
+/**
+ * For the screens on which a pending sign-in begins: whoever closes the first of them unfinished gives it up, also by
+ * the phone's own way back. Requests would go on as an account that nobody is signed in to.
+ */
+export function useGivingUp() {
+  let isFirst = true
+  onLoad(() => void (isFirst = !getPrePage(1)?.route.startsWith('user/login-reg/wechat-')))
+  onUnload(() => {
+    const store = useStore()
+    if (isFirst && !store.hasLogin) store.logout()
+  })
 }
 
 /**

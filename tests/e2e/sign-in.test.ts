@@ -128,13 +128,30 @@ test('a new phone needs a friend’s invitation and then chooses whom to follow'
   expect(sandbox.follows.of(newcomer?.user.uid)).toHaveLength(1)
 })
 
+/** Somebody of this name signs in through WeChat. */
+async function comeByWeixin(page: Page, name: string) {
+  await page.locator('.check-mark').tap()
+  await page.locator('.bottom-login__logo').tap()
+  await page.locator('.uni-modal__textarea, .uni-modal textarea, .uni-modal input').first().fill(name)
+  await page.getByText('允许').tap()
+}
+
+test('who goes back in place of binding a phone is nobody again', async ({ app, page }) => {
+  app.sandbox.config.other_login_must = '3'
+  await app.open('/pages/index/index')
+  await like(page).tap()
+  await comeByWeixin(page, '新来的老乡')
+  await expect(field(page, '请输入手机号码')).toBeVisible()
+  expect(await app.stored('token')).not.toBeNull()
+  await page.goBack()
+  await expect(like(page)).toBeVisible()
+  expect(await app.stored('token')).toBeNull()
+})
+
 test('a new account from WeChat is signed in once it has a phone', async ({ app, page }) => {
   app.sandbox.config.other_login_must = '3'
   await app.open('/user/login-reg/ophonelogin')
-  await page.locator('.check-mark').tap()
-  await page.locator('.bottom-login__logo').tap()
-  await page.locator('.uni-modal__textarea, .uni-modal textarea, .uni-modal input').first().fill('新来的老乡')
-  await page.getByText('允许').tap()
+  await comeByWeixin(page, '新来的老乡')
 
   await field(page, '请输入手机号码').fill('13900000008')
   await button(page, '获取验证码').tap()
