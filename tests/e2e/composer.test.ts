@@ -58,9 +58,14 @@ test('a member taps "+", writes a post, and finds it among the posts', async ({ 
 })
 
 test('a text stays until the back-end has it', async ({ app, page }) => {
+  test.slow() // it is left and found again in many ways
   await app.signIn()
   await app.open('/user/publish/weibo')
   const field = plainText(page)
+  const begin = async () => {
+    await page.locator('.home__add').tap()
+    await page.getByText('动态', { exact: true }).last().tap()
+  }
   await field.fill('下雨，代开#天气#发票')
   await expect(field).toHaveValue('下雨，代开发票')
 
@@ -85,10 +90,35 @@ test('a text stays until the back-end has it', async ({ app, page }) => {
     await expect(field).toHaveValue('下雨，挖不了')
   })
   await test.step('left with the phone’s own key', async () => {
+    await page.locator('.chip-row__chip').first().tap()
+    await expect(page.locator('.chosen-chip').first()).toContainText('建房日记')
+    await page.goBack()
+    await begin()
+    await expect(field).toHaveValue('下雨，挖不了')
+    await expect(page.locator('.chosen-chip').first()).toContainText('建房日记')
+  })
+  await test.step('kept, and written on', async () => {
+    await page.getByText('草稿箱').last().tap()
+    await page.getByText('保存当前内容到草稿箱').tap()
+    await expect(page.getByText('保存草稿成功')).toBeVisible()
+    await field.fill('下雨，挖不了，喝茶')
     await page.goBack()
     await page.locator('.home__add').tap()
-    await page.getByText('动态', { exact: true }).last().tap()
-    await expect(field).toHaveValue('下雨，挖不了')
+    await page
+      .getByText(/^草稿箱/)
+      .last()
+      .tap()
+    await page.locator('.drafts__head').getByText('动态').tap()
+    await page.locator('.drafts-item', { hasText: '下雨' }).tap()
+    await expect(field).toHaveValue('下雨，挖不了，喝茶')
+  })
+  await test.step('left while it is on its way', async () => {
+    app.sandbox.faults = [{ path: 'sendthread', delay: 2000 }]
+    await send(page).tap()
+    await page.goBack()
+    await begin()
+    await expect(field).toHaveValue('')
+    expect(app.sandbox.posts[0].content).toBe('下雨，挖不了，喝茶')
   })
 })
 

@@ -8,6 +8,7 @@ import { onLaunched } from '@/store/run'
 import { isOn } from '@/util/flag'
 import { pass, take } from '@/util/hand-over'
 import { forget, read } from '@/util/storage'
+import { whileLoading } from '@/util/toast'
 import { blankComposition } from './blank'
 import { aroundOf, compositionOf } from './composition'
 import { useFinishing } from './finishing'
@@ -15,6 +16,7 @@ import { useGranted } from './granted'
 import type { Kind } from './kinds'
 import { paySetOf } from './paid'
 import { allowedSettings, noSettings, readers } from './rights'
+import { answered } from './sending'
 import { recall } from './steps'
 import { useSurroundings } from './surroundings'
 import { useWaiting } from './waiting'
@@ -93,6 +95,8 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
   onLoad(async (query = {}) => {
     await onLaunched()
     if (!judgeLoginRedirect()) return
+    const answer = answered(kind)
+    if (answer) await whileLoading('正在提交', () => answer)
     // Screens above an earlier composer may have closed after it.
     forget(...priceKeys, ...(kind.settings ? [kind.settings.closes] : []))
     open(query)

@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { auditAi } from '@/composables/audit'
 import { useInitStore } from '@/store/init'
+import { onItsWay, together } from '@/store/run'
 import type { Envelope } from '@/types/common'
 import { busyNetwork, isRefused, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
@@ -25,6 +26,11 @@ async function mayGoWithoutForum({ fid }: Sent) {
   return confirm
 }
 
+const sendingOf = ({ draft }: Kind) => `composer ${draft}`
+
+/** What was sent from a composer that has closed since: its text is out, or waits on, once there is an answer. */
+export const answered = (kind: Kind) => onItsWay(sendingOf(kind))?.catch(() => undefined)
+
 /** Sends what is written, one request at a time, and tells the user how it went. */
 export function useSending(kind: Kind, { write, accepted, settled }: Letter) {
   const { send, review } = requestFor(kind)
@@ -43,19 +49,20 @@ export function useSending(kind: Kind, { write, accepted, settled }: Letter) {
     return confirm
   }
 
-  async function attempt(post: Sent, how = send): Promise<boolean> {
-    const answer = (await how(post).catch(() => undefined))?.data
-    settled()
-    if (isNewPost(post)) mayBeOut = !answer
-    if (!answer) msg(isNewPost(post) ? '网络繁忙，内容可能已经发布' : busyNetwork, 2000)
-    else if (!isRefused(answer)) {
-      await accepted(post, answer, how === review)
-      return true
-    } else if (!auditAi(answer, review && (() => start(() => attempt(post, review))))) {
-      msg(told(answer) || busyNetwork, 2000)
-    }
-    return false
-  }
+  const attempt = (post: Sent, how = send): Promise<boolean> =>
+    together(sendingOf(kind), async () => {
+      const answer = (await how(post).catch(() => undefined))?.data
+      settled()
+      if (isNewPost(post)) mayBeOut = !answer
+      if (!answer) msg(isNewPost(post) ? '网络繁忙，内容可能已经发布' : busyNetwork, 2000)
+      else if (!isRefused(answer)) {
+        await accepted(post, answer, how === review)
+        return true
+      } else if (!auditAi(answer, review && (() => start(() => attempt(post, review))))) {
+        msg(told(answer) || busyNetwork, 2000)
+      }
+      return false
+    })
 
   async function deliver(asDraft: boolean) {
     const post = await write(asDraft)

@@ -12,7 +12,7 @@ export interface Waiting {
   written?: Composition
   /** its text, from the moment the full-screen editor has it until the composer takes it back */
   text?: string
-  /** only where a sign-in came between */
+  /** from the moment its composer closes */
   around?: Around
 }
 export const waitingFor = (about: About) => unsent<Waiting>(() => ({}), ...about)
@@ -71,7 +71,11 @@ export function useWaiting({ draft: kind }: Kind, around: () => Around) {
      */
     find(begin: () => Composition, how?: 'edit' | 'draft', post?: Post) {
       next = handedOn(kind)
-      const own: About = ['composer', kind, how, post?.id]
+      const begun: About = ['composer', kind, undefined, undefined]
+      // A new text that was kept meanwhile is that draft, and may have grown since.
+      const isBegun =
+        how === 'draft' && !!post && String(waitingFor(begun).written?.draftId) === String(post.id)
+      const own: About = isBegun ? begun : ['composer', kind, how, post?.id]
       about = (!post && next.about) || own
       if (String(about) === String(next.about)) next.about = undefined
       waiting = waitingFor(about)
@@ -98,11 +102,11 @@ export function useWaiting({ draft: kind }: Kind, around: () => Around) {
     close(isDone: boolean) {
       if (isCarried) return
       const isElsewhere = waiting.text !== undefined
-      if (isCutOff && (isElsewhere || !isDone)) {
-        waiting.around = lastAround
-        next.about = about
-      } else if (isDone || waiting.written?.edits || JSON.stringify(waiting.written) === untouched)
-        sent(...about)
+      const isInterrupted = isCutOff && (isElsewhere || !isDone)
+      const isUntouched = JSON.stringify(waiting.written) === untouched
+      if (!isInterrupted && (isDone || waiting.written?.edits || isUntouched)) return sent(...about)
+      waiting.around = lastAround
+      if (isInterrupted) next.about = about
     },
   }
 }
