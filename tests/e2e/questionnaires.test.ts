@@ -16,6 +16,7 @@ test('a reader fills a questionnaire in, changes an answer and withdraws it; pos
   await problem(1).getByText('门窗').tap()
   await problem(2).locator('textarea').fill('挖到了一块大石头🪨')
   await problem(3).getByLabel('4分').tap()
+  await page.getByText('匿名提交').tap()
 
   // Without a connection everything stays where it is; what arrived counts, though nobody heard so.
   app.sandbox.faults.push({ path: 'answerProblem', broken: true, times: 2 })
@@ -32,7 +33,10 @@ test('a reader fills a questionnaire in, changes an answer and withdraws it; pos
   await problem(0).getByText('装修').tap()
   await page.getByText('确认提交').tap()
   await expect(page.getByText('全部提交结果')).toBeVisible()
-  expect(app.sandbox.questionnaires[0].sheets[0].answers).toMatchObject({ 80100: '4', 80101: ['3', '4'] })
+  expect(app.sandbox.questionnaires[0].sheets[0]).toMatchObject({
+    answers: { 80100: '4', 80101: ['3', '4'] },
+    anonymous: true,
+  })
 
   await page.getByText('删除', { exact: true }).tap()
   await expect(page.getByText('填写问卷')).toBeVisible()
