@@ -4,6 +4,7 @@ import { App, expect, test } from './app'
 const at = (screen: string) => `/packageC/activity/${screen}`
 
 test('a ticket lets its holder in once, and everybody who counts agrees', async ({ app, page, browser }) => {
+  test.slow()
   await app.signIn()
   await app.open(at('apply_info?id=704'))
   await expect(page.locator('.submitted-fields')).toContainText('13800000001')
@@ -32,11 +33,26 @@ test('a ticket lets its holder in once, and everybody who counts agrees', async 
   await door.page.locator('.verification__code input').fill(code)
   await shown('提交').tap()
   await expect(shown('该核销码已经核销过了')).toBeVisible()
+
+  // The next one in the queue is let in, though the answer gets lost.
+  const field = door.page.locator('.verification__code input')
+  const next = app.sandbox.signUps.find(({ activity, checkedBy }) => activity === 704 && !checkedBy)
+  await field.fill(next?.code ?? '')
+  await shown('提交').tap()
+  app.sandbox.faults = [{ path: 'sure_check_code', lost: true, times: 1 }]
+  const verify = door.page.locator('.ticket-check__foot .main-button')
+  await verify.tap()
+  await expect(shown('网络繁忙')).toBeVisible()
+  await verify.tap()
+  await expect(shown('该核销码已经核销过了')).toBeVisible()
   await door.page.goBack()
+  await expect(field).toHaveValue('')
+  await door.page.goBack()
+  await expect(card).toContainText('核销人数：2')
 
   await card.getByText('核销记录').tap()
-  await expect(shown('我的核销（1）')).toBeVisible()
-  await shown('全部核销（1）').tap()
+  await expect(shown('我的核销（2）')).toBeVisible()
+  await shown('全部核销（2）').tap()
   await shown('报名用户：稻田边的老周').tap()
   await expect(shown('榫卯入门')).toBeVisible()
   await expect(shown('确认核销')).toHaveCount(0)
