@@ -10,10 +10,16 @@ import {
   type Service,
 } from '../account/members'
 import { refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
+import { moveIn } from '../community/guests'
 import type { Member } from '../content/members'
 import { signIn } from '../world'
 
-const newSignIn = ({ world }: Ask, newcomer: Member) => ({ ...signIn(world, newcomer), reg_time: 1 })
+/** What was bought on the phone before comes along. */
+function enter(ask: Ask, member: Member) {
+  moveIn(ask, member)
+  return signIn(ask.world, member)
+}
+const newSignIn = (ask: Ask, newcomer: Member) => ({ ...enter(ask, newcomer), reg_time: 1 })
 
 const contactFields = (contact: string): Partial<Member> =>
   contact.includes('@') ? { email: contact } : { phone: contact }
@@ -36,7 +42,7 @@ function enterFrom(ask: Ask, service: Service, account: string) {
   if (!account) return refuse('授权失败，请重试')
   const known = memberKnownTo(world, service, account)
   const member = known ?? join(world, { [service]: account })
-  return { ...signIn(world, member), is_new: known ? 0 : 1, info: '登录成功' }
+  return { ...enter(ask, member), is_new: known ? 0 : 1, info: '登录成功' }
 }
 
 /** Binds what somebody has proven to the account that another service has begun. */
@@ -74,7 +80,7 @@ export const waysIn: Answers = {
     const fault = faultOf(ask.world, contact, ask.text('quick_verify'))
     if (fault) return refuse(fault)
     const member = memberWith(ask.world, contact)
-    return member ? { ...signIn(ask.world, member), info: '登录成功' } : { is_exit: 0, info: '验证成功' }
+    return member ? { ...enter(ask, member), info: '登录成功' } : { is_exit: 0, info: '验证成功' }
   },
   'drapi/user/quickregister': (ask) => {
     if (memberWith(ask.world, contactIn(ask))) return refuse('该账号已注册，请直接登录')
@@ -85,7 +91,7 @@ export const waysIn: Answers = {
     const { world, text } = ask
     const contact = contactIn(ask)
     const member = memberWith(world, contact)
-    if (member && isProven(world, contact, text('quick_verify'))) return signIn(world, member)
+    if (member && isProven(world, contact, text('quick_verify'))) return enter(ask, member)
     if (member) return refuse('验证码错误或已过期')
     const newcomer = register(ask, text('quick_verify'))
     if (newcomer instanceof Reply) return newcomer
@@ -94,7 +100,7 @@ export const waysIn: Answers = {
   'drapi/user/passwordlogin': (ask) => {
     const member = memberWith(ask.world, contactIn(ask))
     if (!member?.password || member.password !== secretIn(ask, 'password')) return refuse('账号或密码错误')
-    return new Reply({ msg: 'ok', info: '登录成功', ...signIn(ask.world, member) })
+    return new Reply({ msg: 'ok', info: '登录成功', ...enter(ask, member) })
   },
 
   // A phone's own number: the service looks it up, and its token stands for no other.
@@ -111,7 +117,7 @@ export const waysIn: Answers = {
     const phone = contactIn(ask)
     if (!phone || world.ownNumbers.get(text('token_key')) !== phone) return refuse('本机号码验证失败')
     const member = memberWith(world, phone)
-    if (member) return { ...signIn(world, member), info: '登录成功' }
+    if (member) return { ...enter(ask, member), info: '登录成功' }
     return { ...newSignIn(ask, join(world, { phone })), info: '注册成功' }
   },
 
@@ -152,10 +158,11 @@ export const waysIn: Answers = {
   }),
 
   /** A web site hands over its user, named by phone; its signature covers the whole record. */
-  'commonapi/user/userwebsiteautologin': ({ world, text }) => {
+  'commonapi/user/userwebsiteautologin': (ask) => {
+    const { world, text } = ask
     const member = memberWith(world, text('user_token'))
     if (!text('sign') || Number(text('endtimestamp')) * 1000 < Date.now() || !member)
       return new Reply({ code: 400, msg: 'error', data: '登录信息已失效，请重新打开' })
-    return signIn(world, member)
+    return enter(ask, member)
   },
 }

@@ -1,5 +1,6 @@
 import { devices } from '@playwright/test'
 import { expect, test } from './app'
+import { signInAgain } from './writing'
 
 test('a column is tried, subscribed to where it is locked, and read on', async ({ app, page }) => {
   await app.signIn()
@@ -61,7 +62,8 @@ test('a chapter is commented on from below its text', async ({ app, page }) => {
   await page.getByLabel('评论', { exact: true }).tap()
   await page.locator('.chapter-comments textarea').fill('第四遍')
   await page.getByText('发表', { exact: true }).tap()
-  await expect(page.getByText('账号密码登录')).toBeVisible()
+  await signInAgain(page)
+  await expect(page.locator('.chapter-comments textarea')).toHaveValue('第四遍')
 })
 
 test('what is subscribed to or collected shows in the lists below', async ({ app, page }) => {
@@ -189,11 +191,18 @@ test.describe('on an iPhone', () => {
     await expect(page.getByText(/本章共/)).toBeVisible()
     await expect(page.locator('.reader__action')).toHaveText('参与讨论')
 
-    await app.open('/packageC/columnsDetails/columnsDetails?id=404')
+    await app.open('/packageC/columnsDetails/columnsDetails?id=415')
     await page.getByText('立即订阅').tap()
     await page.getByText('直接支付').tap()
-    await expect(page.locator('.pay-bar__sum')).toHaveText(/6 乡币/)
+    await expect(page.locator('.pay-bar__sum')).toHaveText(/3 乡币/)
     await page.getByText('立即支付').tap()
-    await expect(page.locator('.pay__button')).toBeVisible()
+
+    // Tokens belong to members: the order goes along to whoever signs in.
+    await page.locator('.pay__button').tap()
+    await signInAgain(page)
+    await page.locator('.pay__button').tap()
+    await page.locator('.password-sheet input').fill('123456')
+    await page.getByText('立即阅读').tap()
+    await expect(page.locator('.column-page__bar')).toContainText('立即阅读')
   })
 })
