@@ -104,8 +104,10 @@ test('whoever knows the pay password changes it; no route leads around that', as
   await expect(page.getByText('再次输入密码:')).toBeVisible()
   await cells.last().fill('654320')
   await expect(page.getByText('两次密码不相同')).toBeVisible()
+  app.sandbox.faults = [{ path: 'set_password', lost: true }]
   await cells.last().fill('654321')
-  await expect.poll(() => app.sandbox.members[0].wallet.password).toBe('654321')
+  await expect(page.getByText('支付密码设置成功')).toBeVisible()
+  expect(app.sandbox.members[0].wallet.password).toBe('654321')
 })
 
 test.describe('on an iPhone', () => {
