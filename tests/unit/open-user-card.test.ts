@@ -33,3 +33,10 @@ it('stays where it is without a connection', async () => {
   await openUserCard(7)
   expect(navigateTo).not.toHaveBeenCalled()
 })
+
+it('opens over no other screen that the user has gone to meanwhile', async () => {
+  const opening = openUserCard(7)
+  phone.screens.push({ route: 'packageA/post-page/post-page', options: {} })
+  await opening
+  expect(navigateTo).not.toHaveBeenCalled()
+})
