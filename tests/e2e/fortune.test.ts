@@ -58,6 +58,7 @@ test('a birthday of either calendar is told a fortune, which is paid once though
 
   // Who gives up at the cashier finds everything as it was.
   await ask.dblclick()
+  await expect(page.getByText('请选择支付方式')).toBeVisible()
   await page.locator('.uni-page-head-btn').first().tap()
   await page.locator('uni-modal').getByText('确定').tap()
   await expect(field(page)).toContainText('2001年闰四月廿八')
@@ -69,6 +70,11 @@ test('a birthday of either calendar is told a fortune, which is paid once though
   await expect(page.getByText('心诚则灵，请静候片刻')).toBeVisible()
   await page.getByText('重新加载').tap()
   await expect(page.getByText('正在测算中...')).toBeVisible()
+
+  // Who goes back before it is told reads it the next time.
+  await page.goBack()
+  await page.locator('.ads').tap()
+  await ask.tap()
   const slip = page.locator('.luck__result img')
   await expect(slip).toHaveAttribute('src', /luck\/res\/\d+\.png/)
   await expect(ask).toBeHidden()
