@@ -46,7 +46,7 @@ interface AppEvents {
   becamePromoter: void
   /** a post changed on one screen: the others show it too */
   updatePostStatus: Pick<Post, 'id'> & Partial<Post>
-  /** the user has published in this forum: its open screens show that on the way back */
+  /** the user has published something, in this forum if in any: open lists show it on the way back */
   postPublished: Pick<Post, 'fid'>
   /** a post is gone: lists drop it */
   deleteCallback: Pick<Post, 'id'>

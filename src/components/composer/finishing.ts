@@ -136,7 +136,7 @@ export function useFinishing(kind: Kind, work: Work) {
 
   async function wasPublished({ fid }: Sent, info: string, reviewed: boolean) {
     end()
-    if (fid) emit('postPublished', { fid })
+    emit('postPublished', { fid })
     if (reviewed) msg(info)
     else {
       await wait(1500)
