@@ -1,4 +1,4 @@
-import { onLoad, onUnload } from '@dcloudio/uni-app'
+import { onLoad } from '@dcloudio/uni-app'
 import { createPinia, setActivePinia } from 'pinia'
 import { effectScope } from 'vue'
 import { describe, expect, test, vi } from 'vitest'
@@ -31,8 +31,8 @@ import { fakePhone } from './uni'
 const post = (fields: Partial<Post> = {}): Post => ({ id: 1, type: PostKind.post, ...fields })
 
 describe('a reader who is refused', () => {
-  /** Opens post 5 from the feed, and maybe leaves it again before anything else happens. */
-  async function read(answer: object, { leaves = false } = {}) {
+  /** Opens post 5 from the feed, and maybe another screen before anything else happens. */
+  async function read(answer: object, { goesOn = false } = {}) {
     vi.useFakeTimers()
     const phone = fakePhone()
     phone.answer = answer
@@ -43,7 +43,7 @@ describe('a reader who is refused', () => {
     const screen = effectScope().run(usePost)
     vi.mocked(onLoad).mock.lastCall?.[0]({ id: '5' })
     await vi.advanceTimersByTimeAsync(100)
-    if (leaves) vi.mocked(onUnload).mock.lastCall?.[0]()
+    if (goesOn) phone.screens.push({ route: 'packageA/ucard/ucard', options: { id: '1001' } })
     await vi.advanceTimersByTimeAsync(3000)
     vi.useRealTimers()
     return { phone, screen }
@@ -67,8 +67,8 @@ describe('a reader who is refused', () => {
     expect(phone.opened).toEqual(opened)
   })
 
-  test('goes nowhere after leaving', async () => {
-    const { phone } = await read(refused('作者已隐藏'), { leaves: true })
+  test('stays on the screen that they have opened since', async () => {
+    const { phone } = await read(refused('作者已隐藏'), { goesOn: true })
     expect(phone.opened).toEqual([])
   })
 })
