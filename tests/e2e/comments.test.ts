@@ -125,14 +125,20 @@ test('a text stays with its writer until the back-end has accepted it', async ({
   })
 })
 
-test('a comment whose answer gets lost isn’t sent twice', async ({ app, page }) => {
+test('a comment whose answer gets lost isn’t sent twice, and a like holds', async ({ app, page }) => {
   await openComments(app)
   await page.getByText('说说你的看法').tap()
   await field(page).fill('砖缝要浇水')
   app.sandbox.faults = [{ path: 'postadd', lost: true }]
   await send(page)
-  await expect(area(page).locator('.comment').first()).toContainText('砖缝要浇水')
+  const comment = area(page).locator('.comment').first()
+  await expect(comment).toContainText('砖缝要浇水')
   await expect(field(page)).toHaveCount(0)
+
+  app.sandbox.faults = [{ path: 'dosupport', lost: true }]
+  await comment.getByLabel('点赞').tap()
+  await expect.poll(() => app.asked('threadreplybypost')).toBe(1)
+  await expect(comment.locator('.comment__liked')).toHaveText('1')
 })
 
 test('who comes to a comment that was deleted meanwhile, or answers it, is told so', async ({
