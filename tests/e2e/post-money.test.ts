@@ -44,8 +44,14 @@ test('an author is tipped at WeChat Pay', async ({ app, page }) => {
 })
 
 test('answers are bought with tokens at the cashier', async ({ app, page }) => {
+  const { wallet } = app.sandbox.members[0]
+  const { tokens } = wallet
+  wallet.tokens = 0
   await app.signIn()
   await app.open(`${post}?id=89`)
+  await page.getByText('我要围观').tap()
+  await expect(page.getByText('乡币不足！')).toBeVisible()
+  wallet.tokens = tokens
   await page.getByText('我要围观').tap()
   await page.getByText('确认支付', { exact: true }).tap()
   await expect(page).toHaveURL(/packageB\/pay\/pay/)

@@ -159,10 +159,14 @@ export function usePostPay(screen: PostScreen) {
   /** Pays to look at the answers to a question. */
   const payToLook = () =>
     task.run(async () => {
-      const terms = screen.post?.answer_user?.look
-      if (!screen.post || !terms || !(await mayOrder(`look-${screen.post.id}`))) return
+      const isIos = systemName() === 'ios'
+      const known = screen.post?.answer_user?.look
+      if (!screen.post || !known || !(await mayOrder(`look-${screen.post.id}`))) return
+      // Whoever was short of something may have got it since the post was loaded.
+      if (lookObstacle(known, isIos)) await screen.reload()
+      const terms = screen.post.answer_user?.look ?? known
       const { pay_score, pay_type_name = '' } = terms
-      const obstacle = lookObstacle(terms, systemName() === 'ios')
+      const obstacle = lookObstacle(terms, isIos)
       if (obstacle === 'balance') return msg(`${pay_type_name}不足！`)
       if (obstacle === 'wallet') {
         const content = '钱包未激活，无法进行围观支付，请先设置支付密码以激活钱包'
