@@ -190,7 +190,9 @@ export function objectionTo(ask: Written) {
   if (changed && !isAuthor(changed, viewer) && !isKeeper(world, changed.fid, viewer))
     return refuse('没有权限')
   if (!text('content').trim() && !text('title').trim() && !text('image')) return refuse('请输入内容')
-  const closed = silence(world, viewer) ?? closedForum(ask)
+  // What stands in a forum already may stay there.
+  const stays = !!changed && changed.fid === number('fid')
+  const closed = silence(world, viewer) ?? (stays ? undefined : closedForum(ask))
   return closed ? refuse(closed) : audit(ask, text('title') + text('content'))
 }
 
