@@ -174,11 +174,23 @@ test('a text whose draft was deleted meanwhile is kept anew', async ({ app, page
 test('what was published can be changed', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageA/post-page/post-page?id=11')
-  await page.locator('.header-bar__side').last().tap()
-  await page.getByText('编辑', { exact: true }).last().tap()
+  const edit = async () => {
+    await page.locator('.header-bar__side').last().tap()
+    await page.getByText('编辑', { exact: true }).last().tap()
+  }
+  await edit()
   await expect(title(page)).toHaveValue('三个动作，看出瓦工是真师傅还是假师傅')
   await expect(text(page).locator('img').first()).toBeVisible()
   await title(page).fill('三个动作，看出真师傅')
+
+  // Whoever doesn't wait for the answer, which is a refusal, goes on from there.
+  app.sandbox.faults = [
+    { path: 'sendthread', delay: 1500, times: 1, envelope: { msg: 'error', data: { info: '请稍后再试' } } },
+  ]
+  await page.getByText('重新发布').tap()
+  await page.goBack()
+  await edit()
+  await expect(title(page)).toHaveValue('三个动作，看出真师傅')
   await page.getByText('重新发布').tap()
   await expect(page).toHaveURL(/forum-detail/)
   await page.goBack()

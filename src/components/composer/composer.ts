@@ -124,7 +124,7 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
 
   onUnload(() => {
     forget(...priceKeys)
-    waiting.close(isDone())
+    waiting.close(isDone(), finishing.isSending.value)
     surroundings.detach()
   })
 

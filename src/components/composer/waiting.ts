@@ -98,13 +98,17 @@ export function useWaiting({ draft: kind }: Kind, around: () => Around) {
       waiting.around = lastAround
       next.about = about
     },
-    /** The composer closes: what is done need not wait, and a change of a post waits for a sign-in alone. */
-    close(isDone: boolean) {
+    /**
+     * The composer closes: what is done need not wait, and a change of a post waits for a sign-in alone, or until the
+     * back-end has answered.
+     */
+    close(isDone: boolean, isUnderWay: boolean) {
       if (isCarried) return
       const isElsewhere = waiting.text !== undefined
       const isInterrupted = isCutOff && (isElsewhere || !isDone)
+      const isGivenUp = !!waiting.written?.edits && !isUnderWay
       const isUntouched = JSON.stringify(waiting.written) === untouched
-      if (!isInterrupted && (isDone || waiting.written?.edits || isUntouched)) return sent(...about)
+      if (!isInterrupted && (isDone || isGivenUp || isUntouched)) return sent(...about)
       waiting.around = lastAround
       if (isInterrupted) next.about = about
     },
