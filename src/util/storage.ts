@@ -35,6 +35,8 @@ export interface Stored {
   postSendMessage: string
   /** a member's card on its way to the screen that shows it */
   openedCard: UserCard
+  /** what a visitor chose of goods: the sign-in that it needs opens their page anew */
+  chosenGoods: { goods: Id; choice: string[]; count: number }
   /** a topic that was chosen for a post */
   selectedTopic: { id: Id; name: string }
   /** the forum that was last chosen for a post */

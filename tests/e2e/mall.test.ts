@@ -1,4 +1,5 @@
 import { expect, test } from './app'
+import { signInAgain } from './writing'
 
 test('a drawing is ordered with an address, a coupon and points, and paid later from the orders', async ({
   app,
@@ -83,4 +84,13 @@ test('whoever goes back while an order is made stays there, and finds it among t
   await page.goBack()
   await page.locator('.tab-strip').getByText('待付款').tap()
   await expect(unpaid).toHaveCount(2)
+})
+
+test('what a visitor has chosen is still chosen once they have signed in', async ({ app, page }) => {
+  await app.open('/packageB/product/product?id=301')
+  await page.getByText('立即购买').last().tap()
+  await page.getByText('晒图两套').tap()
+  await page.getByText('完成', { exact: true }).tap()
+  await signInAgain(page)
+  await expect(page.locator('.set-row', { hasText: '购买类型' })).toContainText('晒图两套')
 })
