@@ -72,11 +72,14 @@ const removeAllBut = (...kept: (keyof Stored)[]) =>
     .filter((key) => !(kept as string[]).includes(key))
     .forEach((key) => uni.removeStorageSync(key))
 
+/** Only the phone knows it. */
+const irreplaceable = ['appleReceipts', 'namelessSheets'] as const
+
 /** Sign-out. */
-export const removeAllCache = () => removeAllBut('invite_code', 'appleReceipts')
+export const removeAllCache = () => removeAllBut('invite_code', ...irreplaceable)
 
 /** The user clears the cache, and is still signed in after the next start. */
-export const removeAllButSignIn = () => removeAllBut('token', 'token_time', 'userInfo', 'appleReceipts')
+export const removeAllButSignIn = () => removeAllBut('token', 'token_time', 'userInfo', ...irreplaceable)
 
 /** Drops an endpoint's cached answer, its path spelled as its wrapper spells it; of one forum, position … by suffix. */
 export const removeRequestCache = (path: string, suffix: Id = '') =>

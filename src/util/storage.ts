@@ -7,7 +7,7 @@ import type { PaySet } from '@/types/post'
 import type { UserCard } from '@/types/profile'
 import type { SignIn, User } from '@/types/user'
 
-/** What the phone keeps between starts, by key. Sign-out removes all of it but "invite_code" and "appleReceipts". */
+/** What the phone keeps between starts, by key. `removeAllCache` tells what stays after a sign-out. */
 export interface Stored {
   userInfo: User
   /** when the user signed up, in seconds since the epoch */
@@ -31,6 +31,8 @@ export interface Stored {
   touristBuy: boolean
   /** what was bought in Apple's shop and the back-end hasn't taken yet */
   appleReceipts: AppleReceipt[]
+  /** questionnaires that were answered without a name, each behind its member's id */
+  namelessSheets: string[]
   /** what the back-end wrote for a paid question, blind box or fortune; the next screen reads it once */
   postSendMessage: string
   /** a member's card on its way to the screen that shows it */

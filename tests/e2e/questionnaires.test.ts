@@ -4,6 +4,7 @@ test('a reader fills a questionnaire in, changes an answer and withdraws it; pos
   app,
   page,
 }) => {
+  test.slow() // the app starts twice
   await app.signIn()
   await app.open('/packageA/post-page/post-page?id=75')
   await page.getByText('填写问卷').tap()
@@ -29,6 +30,8 @@ test('a reader fills a questionnaire in, changes an answer and withdraws it; pos
   await expect(page.getByText('我的提交结果')).toBeVisible()
   app.sandbox.faults = []
   await expect(page.getByText('挖到了一块大石头🪨')).toBeVisible()
+  // The name stays away, also after a new start.
+  await app.open('/packageB/question/answer?id=801')
   await page.getByText('编辑', { exact: true }).tap()
   await problem(0).getByText('装修').tap()
   await page.getByText('确认提交').tap()
