@@ -1,4 +1,5 @@
 import { expect, test } from './app'
+import { plainText, send } from './writing'
 
 const xiaoman = '13800000002'
 
@@ -20,6 +21,16 @@ test('a topic is found, read and followed', async ({ app, page }) => {
     .sort((one, other) => other.time - one.time)[0]
   await page.locator('.tab-strip').getByText('最新').tap()
   await expect(posts.first()).toContainText((newest.title || newest.summary).slice(0, 8))
+
+  await page.getByLabel('发布').tap()
+  await page.getByText('动态', { exact: true }).tap()
+  await plainText(page).fill('妈妈种的南瓜')
+  await send(page).tap()
+  const own = page.locator('.kind-feed__post:visible', { hasText: '妈妈种的南瓜' })
+  await expect(own).toBeVisible()
+  await page.goBack()
+  await expect(posts.first()).toContainText('妈妈种的南瓜')
+
   await page.locator('.topic-head .follow-button').tap()
   await expect(page.getByText('已取消关注')).toBeVisible()
   await page.goBack()
