@@ -199,7 +199,7 @@ export const createWorld = () => ({
   })),
   columns: columns(),
   /** columns that wait on shelves, or are on their way to an order */
-  shelf: [411, 413, 471].map((column, place): ShelvedColumn => ({ id: 5001 + place, uid: 1001, column })),
+  shelf: [440, 413, 471].map((column, place): ShelvedColumn => ({ id: 5001 + place, uid: 1001, column })),
   shelved: 0,
   /** when a member last read in a column, by both their ids */
   columnReads: new Map<string, number>(),

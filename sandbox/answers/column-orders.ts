@@ -131,7 +131,7 @@ export const columnOrders: Answers = {
       return listed(ask, uid).map(({ entry, column }) => ({
         ...{ id: column.id, cart_id: entry.id, store_name: column.name, store_info: column.line },
         image: column.picture && `/api/pictures/${column.picture}-600x450.svg`,
-        price: column.price.toFixed(2),
+        price: priceFor(column, viewer).toFixed(2),
       }))
     return world.bought.of(uid).flatMap((id) => {
       const column = findColumn(world, id)

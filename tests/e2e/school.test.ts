@@ -101,9 +101,9 @@ test('a shelf that came late is ticked, and what leaves it is offered again belo
   app.sandbox.faults.push({ path: 'get_cart_list', broken: true, times: 1 })
   await page.getByText('书架', { exact: true }).tap()
   await page.getByText('重新加载').tap()
-  await expect(page.locator('.shelf__total')).toHaveText('¥159.00')
+  await expect(page.locator('.shelf__total')).toHaveText('¥138.00')
   await page.getByLabel('删除').last().tap()
-  await expect(page.locator('.shelf__total')).toHaveText('¥134.00')
+  await expect(page.locator('.shelf__total')).toHaveText('¥113.00')
 
   // What is taken out of the order stays out when the shelf loads anew.
   await page.locator('.shelf__mark').first().tap()
@@ -111,7 +111,7 @@ test('a shelf that came late is ticked, and what leaves it is offered again belo
   await page.getByText('收藏', { exact: true }).tap()
   await expect(page.getByText('已收藏')).toBeVisible()
   await page.goBack()
-  await expect(page.locator('.shelf__total')).toHaveText('¥104.00')
+  await expect(page.locator('.shelf__total')).toHaveText('¥84.00')
   await page.goBack()
   await expect(page.getByText('加入书架', { exact: true })).toBeVisible()
 })
