@@ -134,6 +134,16 @@ test('a slow purchase leaves alone who has gone back, and one on another phone c
   app.sandbox.bought.set(1001, 472, true)
   await action.tap()
   await expect(action).toHaveText('参与讨论')
+
+  await app.open('/pages/mix-mall/index/knowledge')
+  await page.getByText('我的订单').tap()
+  app.sandbox.faults.push({ path: 'user_api/get_order', delay: 1000, times: 1 })
+  const order = page.waitForResponse(/get_order\?/)
+  await page.getByText('立即支付').tap()
+  await page.goBack()
+  await order
+  await page.getByText('我的书架').tap()
+  await expect(page.getByText('去结算')).toBeVisible()
 })
 
 test('what the back-end has ended meanwhile is said: an order, a sign-in', async ({ app, page }) => {

@@ -1,3 +1,4 @@
+import { useLeave } from '@/composables/leave'
 import { openCashier } from '@/composables/pay'
 import { useTask } from '@/composables/task'
 import type { Id } from '@/types/common'
@@ -106,6 +107,7 @@ export function useOrderActions(
   showCode?: (id: Id) => unknown,
 ) {
   const task = useTask()
+  const leave = useLeave()
   const detail = (id: string) => route(shops[shop].detail, { id })
   const isExchange = shop === 'shopapi'
   const parcels = isExchange ? '/packageC/points-order/logistics' : '/packageB/logistics/logistics'
@@ -119,14 +121,15 @@ export function useOrderActions(
       if (answer && isRefused(answer)) emit('orderChanged', id)
       payload(answer)
       const columns = goods.map(({ productInfo }) => productInfo)
-      return openCashier(columnOrder({ id, columns, ios: systemName() === 'ios' }, true))
+      const sold = columnOrder({ id, columns, ios: systemName() === 'ios' }, true)
+      return leave(() => openCashier(sold), 0)
     }
     if (Number(payload(await isStillOpen(id))) === 0) {
       emit('orderChanged', id)
       msg('交易超时，订单已关闭')
       return closed?.()
     }
-    openCashier(mallOrder({ id, goods, price }, true))
+    await leave(() => openCashier(mallOrder({ id, goods, price }, true)), 0)
   }
   async function cancel({ order_id: id }: Order) {
     const answer = await shops[shop].cancel?.(id)
