@@ -6,7 +6,7 @@ import { judgeLoginRedirect } from '@/store/redirect'
 import { ColumnKind, type Chapter, type ColumnRecord } from '@/types/column'
 import type { Id } from '@/types/common'
 import { chaptersOf } from '@/util/column'
-import { busyNetwork, isRefused, payload, refusal, Refused, told } from '@/util/envelope'
+import { busyNetwork, isRefused, payload, refusal, Refused } from '@/util/envelope'
 import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import {
@@ -127,10 +127,7 @@ export function useColumn() {
       const column = record.value
       if (!column) return
       const on = !isOn(column.is_collect ?? 0)
-      const answer = await collectColumn(id.value, on, column.type ?? ColumnKind.chapters)
-      // The back-end has ended a sign-in that the phone still holds.
-      if (answer && told(answer) === '请先登录') return emit('signInNeeded', { says: '请先登录', delay: 800 })
-      payload(answer)
+      payload(await collectColumn(id.value, on, column.type ?? ColumnKind.chapters))
       column.is_collect = on ? 1 : 0
       emit('ownColumnsChanged')
       msg(on ? '收藏成功' : '取消收藏成功')
