@@ -39,7 +39,7 @@ export const showGoods = ({
 }: StoredGoods): Goods => ({
   ...{ id, store_name, image, ot_price, sales, services },
   price: price.toFixed(2),
-  member_price: more.member_price,
+  member_price: more.member_price?.toFixed(2),
   is_member_goods: more.is_member_goods,
   is_member_discount: more.is_member_discount,
   price_project: more.price_project,
@@ -70,6 +70,7 @@ export function chosen(world: World, picked: Picked): ChosenGoods {
   const combination = combinationOf(goods, unique)
   return {
     ...showGoods(goods),
+    member_price: combination?.member_price ?? goods.member_price,
     attrInfo: combination && { suk: combination.suk, price: priceOf(world, picked).toFixed(2) },
   }
 }

@@ -135,7 +135,7 @@ export const goods = (): StoredGoods[] =>
     return {
       ...{ id, store_name, kind, cate, price, ot_price, choices, combinations },
       ...(id === 312 && { is_member_goods: 1, member_price: 1380 }),
-      ...(id === 301 && { is_member_discount: 1, member_price: 809 }),
+      ...(id === 301 && { is_member_discount: 1, member_price: price * 0.9 }),
       image: id === 330 ? '' : picture('600x600'),
       slider_image: [picture('900x900'), picture('900x900', '1'), picture('900x900', '2')],
       description: `<p>${line}</p><p><img src="${picture('900x1200', '3')}"></p><p>发货前都会再看一遍。有问题先问客服，别急着拆。</p><p><img src="${picture('900x700', '4')}"></p>`,
