@@ -4,6 +4,7 @@ import { useLeave } from '@/composables/leave'
 import { openCashier } from '@/composables/pay'
 import type { Envelope, Id } from '@/types/common'
 import type { Composition } from '@/types/composer'
+import type { CashierOrder } from '@/types/payment'
 import { systemName } from '@/util/device'
 import { told } from '@/util/envelope'
 import { emit, useEvent } from '@/util/events'
@@ -117,7 +118,7 @@ export function useFinishing(kind: Kind, work: Work) {
   let unpaid: Id | undefined
   async function payFirst({ fid }: Sent, { orderId, title, money, successTip, threadId }: Receipt) {
     unpaid = orderId
-    openCashier({
+    const order: CashierOrder = {
       orderId: orderId ?? '',
       midKey: orderId,
       type: 'question',
@@ -128,7 +129,8 @@ export function useFinishing(kind: Kind, work: Work) {
       totalPrice: money,
       successTip,
       questionId: threadId,
-    })
+    }
+    await leave(() => openCashier(order), 0)
   }
   useEvent('orderChanged', (order) => {
     if (unpaid !== undefined && String(order) === String(unpaid)) end()

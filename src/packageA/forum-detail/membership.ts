@@ -1,3 +1,4 @@
+import { useLeave } from '@/composables/leave'
 import { canReplace, openCashier, payOrder } from '@/composables/pay'
 import { useTask } from '@/composables/task'
 import { usePaymentStore } from '@/store/payments'
@@ -39,6 +40,7 @@ function billOf({ fid, forum, standing }: Introduction, orderId: CashierOrder['o
 /** Buys a membership, or more time of one: with points right here, else at the cashier. */
 export function useMembership(intro: Introduction) {
   const task = useTask()
+  const leave = useLeave()
   // At the cashier's the screen waits below.
   useEvent('orderChanged', (order) => {
     const latest = usePaymentStore().latestFor(`forum-${intro.fid}`)
@@ -56,7 +58,7 @@ export function useMembership(intro: Introduction) {
       usePaymentStore().setLatest(`forum-${fid}`, order_id)
       if (Number(standing?.pay_forum_price_type) !== Price.points) {
         forgetForum(fid)
-        return openCashier(billOf(intro, order_id))
+        return leave(() => openCashier(billOf(intro, order_id)), 0)
       }
       const { confirm } = await uni.showModal({ content: '是否确定付费' })
       if (!confirm) return

@@ -1,5 +1,6 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { isOwnPost } from '@/components/post-list-item/post-view'
+import { useLeave } from '@/composables/leave'
 import { canReplace, openCashier, payOrder } from '@/composables/pay'
 import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
@@ -8,6 +9,7 @@ import { usePaymentStore, type Purpose } from '@/store/payments'
 import { inviteToSignIn } from '@/store/redirect'
 import { onLaunched } from '@/store/run'
 import type { Id } from '@/types/common'
+import type { CashierOrder } from '@/types/payment'
 import type { AnswerAccess, Post } from '@/types/post'
 import api from '@/util/api'
 import { systemName } from '@/util/device'
@@ -17,7 +19,6 @@ import { doPayLook } from '@/util/http/forumApi'
 import { getTipAmounts } from '@/util/http/tipApi'
 import { route, routerTo } from '@/util/navigation'
 import { read, write } from '@/util/storage'
-import { wait } from '@/util/time'
 import { msg, whileLoading } from '@/util/toast'
 import { platform } from '@platform'
 import type { PostScreen } from '@/components/post-screen/post-screen'
@@ -71,6 +72,7 @@ export function usePostPay(screen: PostScreen) {
   const store = useStore()
   const payments = usePaymentStore()
   const task = useTask()
+  const leave = useLeave()
 
   /** what the sheet draws; it is open while there is something */
   const tip = shallowRef<Tip>()
@@ -139,7 +141,7 @@ export function usePostPay(screen: PostScreen) {
     const { needPay, orderId = '', title = '', money = 0, successTip } = answer.data
     if (isOn(needPay)) {
       payments.setLatest(`look-${id}`, orderId)
-      return openCashier({
+      const order: CashierOrder = {
         orderId,
         midKey: orderId,
         type: 'question_look',
@@ -149,11 +151,11 @@ export function usePostPay(screen: PostScreen) {
         totalPrice: money,
         successTip,
         fid: id,
-      })
+      }
+      return leave(() => openCashier(order), 0)
     }
     msg('围观支付成功！')
-    await wait(1000)
-    uni.redirectTo({ url: route('/packageA/post-page/post-page', { id }) })
+    await leave(() => uni.redirectTo({ url: route('/packageA/post-page/post-page', { id }) }))
   }
 
   /** Pays to look at the answers to a question. */
