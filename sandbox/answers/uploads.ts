@@ -68,7 +68,8 @@ export const uploads: Answers = {
   }),
 }
 
+/** Thumbnails have the number of their picture, too: "3_390x300m1". */
 export const uploaded = (world: World) => async (c: Context) => {
-  const file = world.uploads[Number(c.req.param('id')) - 1]
+  const file = world.uploads[parseInt(c.req.param('id') ?? '') - 1]
   return file ? piece(c, new Uint8Array(await file.arrayBuffer()), file.type) : c.notFound()
 }

@@ -49,6 +49,7 @@ test('pictures of a short post go out in the order into which they were dragged'
   await says(page, '发布成功')
   const [post] = app.sandbox.posts
   expect(post.image.map(({ image }) => uploadAt(app, image).name)).toEqual(['green', 'blue', 'red'])
+  await expect(page.locator('.kind-feed__post').first().locator('.covers .drel-img--loaded')).toHaveCount(3)
 })
 
 test('a post goes out with its cover, what was said and a file; what fails can be tried again', async ({
