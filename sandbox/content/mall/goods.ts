@@ -134,7 +134,7 @@ export const goods = (): StoredGoods[] =>
     if (id === 309) delete combinations['电子版,含水电']
     return {
       ...{ id, store_name, kind, cate, price, ot_price, choices, combinations },
-      ...(id === 312 && { is_member_goods: 1, member_price: 1380 }),
+      ...(id === 312 && { is_member_goods: 1 }),
       ...(id === 301 && { is_member_discount: 1, member_price: price * 0.9 }),
       image: id === 330 ? '' : picture('600x600'),
       slider_image: [picture('900x900'), picture('900x900', '1'), picture('900x900', '2')],
