@@ -13,10 +13,15 @@ const authors = Array.from({ length: 26 }, (_, index) => (index === 1 ? 1003 : 1
 /** More often few than many. */
 const count = (random: Random, most: number) => Math.floor(most * random.next() ** 3)
 
+/** Smaller forums and circles in which people write about the same as in a large one. */
+const smaller: Record<number, number[]> = { 2: [13], 3: [21], 4: [22], 5: [11, 23, 24] }
+
 function variation(index: number): StoredPost {
   const random = new Random('post', String(index))
-  const fid = (index % 8) + 1
-  const { titles, openings, middles, endings, scenes, topics } = parts[fid]
+  const large = (index % 8) + 1
+  const { titles, openings, middles, endings, scenes, topics } = parts[large]
+  const others = smaller[large]
+  const fid = others && index % 5 === 0 ? others[index % others.length] : large
   const fill = (text: string) =>
     text.replace(/\{(\w+)\}/g, (_, slot: string) => random.pick(slots[slot] ?? ['']))
   const pictures = (number: number) =>
