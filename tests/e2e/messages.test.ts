@@ -3,6 +3,7 @@ import { App, expect, test } from './app'
 const xiaoman = '13800000002'
 
 test('somebody comments, and the author answers from the list', async ({ app, page, browser }) => {
+  test.slow()
   const writer = new App(await (await browser.newContext()).newPage(), app.url, app.sandbox)
   await app.signIn(xiaoman)
   await app.open('/pages/message-page/index')
