@@ -35,7 +35,7 @@ interface AppEvents {
   forumJoined: Pick<Forum, 'id' | 'is_member'>
   /** a circle was founded, changed or given up: the user's own ones load anew */
   circleChanged: void
-  /** a popup opens or closes: screens with a native video surface hide it meanwhile */
+  /** a layer opens over the screen, or closes: native video surfaces hide meanwhile */
   hideVideo: void
   showVideo: void
   /** an attachment starts to play, or its post closes: other sounds stop */
