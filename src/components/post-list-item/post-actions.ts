@@ -33,7 +33,7 @@ async function save(address: string, name: string) {
     url: address,
     header: downloadHeaders(address),
   })
-  if (statusCode !== 200) throw new Error(`status ${statusCode}`)
+  if (statusCode !== 200) throw Object.assign(new Error(), { statusCode })
   const filePath = await platform.keepFile(tempFilePath, name)
   if (!filePath) return
   msg(`已保存至${filePath}`, 2000)
