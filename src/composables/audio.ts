@@ -2,19 +2,28 @@ import { onScopeDispose, reactive } from 'vue'
 import { useEvent } from '@/util/events'
 import { msg } from '@/util/toast'
 
+/** In seconds; 0 while it isn't known, which phones may call -1. */
+const lengthOf = ({ duration }: UniApp.InnerAudioContext) => (duration > 0 ? duration : 0)
+
 /** A sound and the place that it has reached, in seconds. It ends with the component that plays it. */
 export function useAudio(address: () => string) {
   const audio = reactive({ isPlaying: false, currentTime: 0, duration: 0 })
   /** Made at the first tap: lists show many sounds that nobody plays. */
   let player: UniApp.InnerAudioContext | undefined
   let playing = ''
+  let hasBegun = false
 
   function open() {
     const player = uni.createInnerAudioContext()
+    // Phones move a sound only once it has begun.
+    player.onPlay(() => {
+      if (!hasBegun && audio.currentTime) player.seek(audio.currentTime)
+      hasBegun = true
+    })
     player.onTimeUpdate(() => {
       if (!audio.isPlaying) return
       audio.currentTime = player.currentTime
-      audio.duration = player.duration || audio.duration
+      audio.duration = lengthOf(player) || audio.duration
     })
     player.onPause(() => (audio.isPlaying = false))
     player.onEnded(rewind)
@@ -28,12 +37,14 @@ export function useAudio(address: () => string) {
   }
 
   function rewind() {
+    hasBegun = false
     audio.isPlaying = false
     audio.currentTime = 0
   }
 
   /** A player that has failed stays silent: the next tap takes another, which goes on from the same place. */
   function drop() {
+    hasBegun = false
     player?.destroy()
     player = undefined
   }
@@ -44,7 +55,6 @@ export function useAudio(address: () => string) {
     if (playing !== address()) rewind()
     player ??= open()
     player.src = playing = address()
-    if (audio.currentTime) player.seek(audio.currentTime)
     return player
   }
 
@@ -59,7 +69,7 @@ export function useAudio(address: () => string) {
   let timer: ReturnType<typeof setTimeout> | undefined
   /** Learns how long the sound is before it plays; phones can't tell at once. */
   function load() {
-    audio.duration = take().duration || 0
+    audio.duration = lengthOf(take())
     if (!audio.duration) timer = setTimeout(load, 500)
   }
 

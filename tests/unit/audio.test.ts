@@ -11,11 +11,12 @@ it.each([
   expect(formatTime(seconds, duration)).toBe(text),
 )
 
-/** A phone's player: a new address starts from the beginning. */
+/** A phone's player: a new address starts from the beginning, and moves only once it plays. */
 function fakePlayer() {
   const heard: Record<string, () => void> = {}
   const listen = (name: string) => (handle: () => void) => void (heard[name] = handle)
   let address = ''
+  let hasBegun = false
   const player = {
     currentTime: 0,
     duration: 187,
@@ -23,14 +24,19 @@ function fakePlayer() {
     set src(value: string) {
       address = value
       player.currentTime = 0
+      hasBegun = false
     },
     get src() {
       return address
     },
-    play: () => (player.playing = true),
+    play() {
+      player.playing = hasBegun = true
+      heard.play?.()
+    },
     pause: () => (player.playing = false),
-    seek: (time: number) => (player.currentTime = time),
+    seek: (time: number) => void (hasBegun && (player.currentTime = time)),
     destroy: () => (player.playing = false),
+    onPlay: listen('play'),
     onTimeUpdate: listen('time'),
     onPause: listen('pause'),
     onEnded: listen('ended'),
