@@ -20,7 +20,7 @@ test('a plan is paid once, and its buyer is a member everywhere', async ({ app, 
   await buy.dblclick()
 
   // The cashier shows the way to a wallet once.
-  await expect(page).toHaveURL(/config_code/)
+  await expect(page.getByText('请输入密码:')).toBeVisible()
   await page.goBack()
   await expect(page.locator('.pay__sum')).toHaveText('￥198')
   await page.getByText('支付宝支付').tap()

@@ -39,6 +39,7 @@ test('income arrives in the wallet once: behind the confirmation the form is bla
   const amount = page.locator('.cash-out__input input')
   await amount.fill('99999')
   await expect(page.getByText('不得大于可提现金额')).toBeVisible()
+  await expect(amount).toHaveValue('99')
   await amount.fill('30')
   await page.getByText('转到钱包余额').tap()
   await page.getByText('确认并提现').dblclick()

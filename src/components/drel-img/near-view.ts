@@ -11,11 +11,9 @@ const shownAgain = () => {
   callAll(waiting)
   callAll(failed)
 }
-/** Phones say that they are connected a moment before anything answers: what fails now is tried once more. */
+/** Phones say that they are connected a while before anything answers: what fails at first is tried again. */
 function connected({ isConnected }: { isConnected: boolean }) {
-  if (!isConnected) return
-  callAll(failed)
-  setTimeout(() => callAll(failed), 2000)
+  if (isConnected) for (const later of [0, 2000, 8000]) setTimeout(() => callAll(failed), later)
 }
 
 /** Thousands of pictures wait at a time, so one listener serves them all. Returns what ends the wait. */
