@@ -76,13 +76,15 @@ export function createModules(phone: Phone): Record<string, unknown> {
         answered: Answered,
       ) {
         try {
-          const answer = await phone.busyWith(fetch(url, request))
+          const headers = new Headers(request.headers)
+          headers.set('User-Agent', system.userAgent)
+          const answer = await phone.busyWith(fetch(url, { ...request, headers }))
           const data =
             type === 'base64'
               ? Buffer.from(await answer.arrayBuffer()).toString('base64')
               : phone.withHost(phone.alterAnswer(await answer.text(), url))
-          const headers = Object.fromEntries(answer.headers)
-          phone.guard(() => answered({ ok: answer.ok, status: answer.status, data, headers }))
+          const { ok, status } = answer
+          phone.guard(() => answered({ ok, status, data, headers: Object.fromEntries(answer.headers) }))
         } catch (error) {
           phone.guard(() => answered({ ok: false, status: 0, errorMsg: String(error) }))
         }
