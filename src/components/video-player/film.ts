@@ -3,12 +3,8 @@ import type { Post } from '@/types/post'
 import { decrypt } from '@/util/cipher'
 import { isOn } from '@/util/flag'
 
-/** By what the video vendor knows a film. */
-export interface Film {
-  appID: string
-  fileID: string
-  psign: string
-}
+/** By what the video vendor's player finds a film: one of the vendor's own, or one at an address. */
+export type Film = { appID: string; fileID: string; psign: string } | { sources: { src: string }[] }
 
 /** The film that lies with the video vendor; nothing while the vendor isn't in use. */
 export function filmOf(

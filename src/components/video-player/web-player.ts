@@ -4,7 +4,8 @@ import type { Film } from './film'
 // This runs in the view, which is a web page on phones as well.
 
 /** What the app wants of the player. */
-export interface Order extends Film {
+export interface Order {
+  film: Film
   /** where it starts, in seconds */
   from: number
   /** how often it was told to pause */
@@ -40,8 +41,8 @@ export function openPlayer(box: HTMLElement, order: Order, tell: (state: PlayerS
     for (const name of ['playsinline', 'webkit-playsinline']) video.setAttribute(name, 'true')
     box.appendChild(video)
 
-    const { appID, fileID, psign, from } = order
-    const made = TCPlayer(video, { appID, fileID, psign, poster: '', posterImage: true, reportable: false })
+    const { film, from } = order
+    const made = TCPlayer(video, { ...film, poster: '', posterImage: true, reportable: false })
     player = made
     made.on('play', () => tell('playing'))
     made.on('pause', () => tell('paused'))
