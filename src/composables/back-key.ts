@@ -1,5 +1,6 @@
 import { onBackPress } from '@dcloudio/uni-app'
 import { onScopeDispose, watch } from 'vue'
+import { emit } from '@/util/events'
 
 interface Layer {
   /** the later it opened, the higher */
@@ -34,4 +35,10 @@ export function useBackKey(isOpen: () => boolean, close: () => unknown) {
     open.push({ height, close })
     return true
   })
+}
+
+/** For layers that may open over a film: the phone's own player would cover them. Popups tell of themselves. */
+export function useLayer(isOpen: () => boolean, close: () => unknown) {
+  useBackKey(isOpen, close)
+  watch(isOpen, (opens) => opens && emit('hideVideo'), { immediate: true })
 }

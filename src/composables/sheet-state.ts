@@ -1,5 +1,5 @@
 import { onScopeDispose, ref } from 'vue'
-import { useBackKey } from './back-key'
+import { useLayer } from './back-key'
 
 export enum MaskState {
   hidden,
@@ -26,7 +26,7 @@ export function useMaskState() {
     )
   }
 
-  useBackKey(
+  useLayer(
     () => maskState.value === MaskState.shown,
     () => toggleMask(),
   )
@@ -59,6 +59,6 @@ export function usePopClass(on: { show?: () => void; hide?: () => void } = {}) {
     else if (popClass.value === 'none') show()
   }
 
-  useBackKey(() => popClass.value === 'show', hide)
+  useLayer(() => popClass.value === 'show', hide)
   return { popClass, show, hide, toggle }
 }
