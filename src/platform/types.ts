@@ -112,6 +112,9 @@ export interface Platform {
   /** puts a downloaded file among the app's own and tells its path; a browser keeps it by itself */
   keepFile(path: string, name: string): Promise<string | undefined>
 
+  /** calls back whenever there is a network again; returns what ends that */
+  whenConnected(callback: () => void): () => void
+
   /** whether the app may; the system asks the user where that is open */
   askPermission(permission: Permission): Promise<boolean>
 

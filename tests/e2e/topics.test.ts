@@ -32,7 +32,7 @@ test('a topic is found, read and followed', async ({ app, page }) => {
   await expect(posts.first()).toContainText('妈妈种的南瓜')
 
   await page.locator('.topic-head .follow-button').tap()
-  await expect(page.getByText('已取消关注')).toBeVisible()
+  await expect(page.locator('.topic-head').getByText('关注', { exact: true })).toBeVisible()
   await page.goBack()
   await expect(row.getByText('关注', { exact: true })).toBeVisible()
   await row.locator('.follow-button').tap()

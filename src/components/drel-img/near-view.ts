@@ -1,5 +1,6 @@
 import type { ComponentPublicInstance } from 'vue'
 import { watchNearness } from '@/composables/nearness'
+import { platform } from '@platform'
 
 /** How far from the view a picture starts to load at the latest, in pixels. */
 const margin = 400
@@ -12,22 +13,23 @@ const shownAgain = () => {
   callAll(failed)
 }
 /** Phones say that they are connected a while before anything answers: what fails at first is tried again. */
-function connected({ isConnected }: { isConnected: boolean }) {
-  if (isConnected) for (const later of [0, 2000, 8000]) setTimeout(() => callAll(failed), later)
+function connected() {
+  for (const later of [0, 2000, 8000]) setTimeout(() => callAll(failed), later)
 }
+let stopHearing: (() => void) | undefined
 
 /** Thousands of pictures wait at a time, so one listener serves them all. Returns what ends the wait. */
 function wait(among: Set<() => void>, start: () => void) {
   const isAnybody = () => waiting.size + failed.size > 0
   if (!isAnybody()) {
     uni.$on('reloadImg', shownAgain)
-    uni.onNetworkStatusChange(connected)
+    stopHearing = platform.whenConnected(connected)
   }
   among.add(start)
   return () => {
     if (!among.delete(start) || isAnybody()) return
     uni.$off('reloadImg', shownAgain)
-    uni.offNetworkStatusChange(connected)
+    stopHearing?.()
   }
 }
 

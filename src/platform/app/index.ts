@@ -81,6 +81,12 @@ export const platform: Platform = {
   savePicture: async (filePath) => void (await uni.saveImageToPhotosAlbum({ filePath })),
   keepFile: async (tempFilePath) => (await uni.saveFile({ tempFilePath })).savedFilePath,
 
+  whenConnected(callback) {
+    const hear = ({ isConnected }: { isConnected: boolean }) => isConnected && callback()
+    uni.onNetworkStatusChange(hear)
+    return () => uni.offNetworkStatusChange(hear)
+  },
+
   recorder,
 
   pathToBase64: (path) =>

@@ -66,6 +66,12 @@ export const platform: Platform = {
     return undefined
   },
 
+  // The framework hears only that the connection has become another one, and in many browsers not even that.
+  whenConnected(callback) {
+    addEventListener('online', callback)
+    return () => removeEventListener('online', callback)
+  },
+
   // A browser asks when the thing is used.
   askPermission: async () => true,
 
