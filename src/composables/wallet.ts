@@ -1,12 +1,12 @@
 import { reactive } from 'vue'
+import { useLeave } from '@/composables/leave'
 import { askToSignIn } from '@/store/redirect'
 import type { WalletBalance } from '@/types/payment'
 import api from '@/util/api'
 import { systemName } from '@/util/device'
 import { refusal, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
-import { fromHere, route, routerTo } from '@/util/navigation'
-import { wait } from '@/util/time'
+import { route, routerTo } from '@/util/navigation'
 import { msg } from '@/util/toast'
 
 /** What can be missing before a wallet is in use, and where its owner gets it. */
@@ -19,6 +19,7 @@ const lacking: Record<string, keyof typeof missing> = { no_phone: 'phone', no_pa
 
 /** What the user's wallet holds. Sums are unknown, not nothing, until the back-end has told them. */
 export function useWallet() {
+  const leave = useLeave()
   const wallet = reactive({
     /** in yuan */
     money: undefined as number | undefined,
@@ -59,10 +60,8 @@ export function useWallet() {
       return false
     }
     const way = missing[wallet.lacks]
-    const isHere = fromHere()
     msg(says || way.says, 2000)
-    await wait(1000)
-    if (isHere()) routerTo({ url: route(way.path, { ...way.query, ...query }) })
+    await leave(() => routerTo({ url: route(way.path, { ...way.query, ...query }) }))
     return false
   }
 
