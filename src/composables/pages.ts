@@ -1,6 +1,7 @@
 import { useStore } from '@/store'
 import { busyNetwork, Refused } from '@/util/envelope'
 import { read } from '@/util/storage'
+import { msg } from '@/util/toast'
 
 export enum LoadStatus {
   /** there is more to load */
@@ -31,10 +32,11 @@ export function usePages<Answer>(
 ) {
   let page = 1
   let run = 0
+  let shown = 0
 
   const keep = (value?: Answer) => cache && useStore().setPageCache({ name: cache, value })
   const kept = cache && useStore().getPageCache<Answer>(cache)
-  if (kept) show(kept, 1)
+  if (kept) shown = show(kept, 1).count
 
   async function fetchPage() {
     const mine = ++run
@@ -46,12 +48,15 @@ export function usePages<Answer>(
       if (mine !== run) return // a later question has overtaken this answer
       if (page === 1 && user === read('token')) keep(answer)
       const { count, before, isLast } = show(answer, page++)
+      shown = count
       if (isLast) list.status = count ? LoadStatus.ended : LoadStatus.empty
       else list.status = count > before ? LoadStatus.more : LoadStatus.stalled
     } catch (failure) {
       if (mine !== run) return
       list.status = LoadStatus.failed
       list.trouble = (failure instanceof Refused && failure.message) || busyNetwork
+      // What was asked for before still shows, and the list tells of trouble at its foot.
+      if (page === 1 && shown) msg(list.trouble)
       // A request without an answer rejects with the platform's record; any other error is a fault of ours.
       if (failure instanceof Error && !(failure instanceof Refused)) throw failure
     }

@@ -48,6 +48,13 @@ export function payload<T>(answer: Answer<T> | ApiAnswer<T>): T {
   return (envelope.data ?? {}) as T
 }
 
+/** An order that was to be made: only these words say that there is one. */
+export function madeOrder<T>(answer: ApiAnswer<T>): T {
+  const order = payload(answer)
+  if (answer && answer.msg !== '订单创建成功') throw new Refused(answer.msg || '订单创建失败')
+  return order
+}
+
 /** A list that was asked for: none counts as an empty one. `read` says what each row becomes. */
 export function listed<T>(answer: Answer<T[]> | ApiAnswer<T[]>): T[]
 export function listed<T, Row>(answer: Answer<T[]> | ApiAnswer<T[]>, read: (row: T) => Row): Row[]

@@ -38,7 +38,7 @@ interface AppEvents {
   /** a layer opens over the screen, or closes: native video surfaces hide meanwhile */
   hideVideo: void
   showVideo: void
-  /** an attachment starts to play, or its post closes: other sounds stop */
+  /** something starts to play, or what plays leaves the front: all other sounds and films rest */
   stop: void
   /** the user has written to the owner of a chat id: every open chat with them shows it */
   letterSent: Pick<Letter, 'contentType' | 'content'> & { to: Id; id?: Id }

@@ -96,6 +96,19 @@ test('without the video vendor, the phone’s own player plays what it can', asy
   expect(troubles).toEqual(asked.map((address) => `asked ${address}`))
 })
 
+test('a film that doesn’t come says so, and the next tap plays it', async ({ app, page }) => {
+  const post = app.sandbox.posts.find(({ id }) => id === 30)
+  if (post) post.content = '<video src="/api/media/house.mp4"></video>'
+  await app.signIn()
+  await app.open(postPage(30))
+  const cover = page.locator('.video-player__cover')
+  await page.route('**/vendors/player.js', (route) => route.abort(), { times: 1 })
+  await cover.tap()
+  await expect(page.getByText('视频暂时无法播放')).toBeVisible()
+  await cover.tap()
+  await expect.poll(() => page.locator('.web-player video').evaluate(timeOf)).toBeGreaterThan(0.2)
+})
+
 sampleTest('a document opens in Aliyun’s viewer, or can be downloaded', async ({ app, page, open }) => {
   const heard = await listen(page)
   const viewer = `aliyun = {

@@ -29,6 +29,8 @@ export class Phone extends TriedApp {
   /** addresses and numbers that the app handed to the system */
   readonly opened: string[] = []
   clipboard = ''
+  /** how the app wants the phone held */
+  orientation = ''
   /** what kind of phone this is, from the next start on */
   system: keyof typeof systems = 'android'
   /** the app's own `uni`, once it has started */

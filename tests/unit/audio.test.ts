@@ -59,7 +59,10 @@ beforeEach(() => {
   player = fakePlayer()
   life = effectScope()
   showToast.mockClear()
-  vi.stubGlobal('uni', { $on: vi.fn(), $off: vi.fn(), showToast, createInnerAudioContext: () => player })
+  vi.stubGlobal('uni', {
+    ...{ $on: vi.fn(), $off: vi.fn(), $emit: vi.fn() },
+    ...{ showToast, createInnerAudioContext: () => player },
+  })
 })
 afterEach(() => life.stop())
 

@@ -37,7 +37,8 @@ async function save(address: string, name: string) {
   const filePath = await platform.keepFile(tempFilePath, name)
   if (!filePath) return
   msg(`已保存至${filePath}`, 2000)
-  await uni.openDocument({ filePath, showMenu: true })
+  // It is saved, also where no app on the phone opens it: plans often are such files.
+  await uni.openDocument({ filePath, showMenu: true }).catch(() => undefined)
 }
 
 /** What a reason is about, as its form reads it from the route. */

@@ -20,6 +20,7 @@ import { historyBack, route, routerTo } from '@/util/navigation'
 import { normalizePost } from '@/util/post'
 import { forget, read } from '@/util/storage'
 import { msg } from '@/util/toast'
+import { withMarks } from './meanwhile'
 import { blankScreen, type PostQuery, type PostScreen, type ScreenOptions } from './post-screen'
 
 /** The short form that a card left behind when it opened this post or activity. */
@@ -61,6 +62,11 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
     screen.commentCount = Number(activity.reply ?? 0)
   }
 
+  const marks = () => ({
+    is_support: screen.liked,
+    is_collect: isOn((screen.activity ?? screen.post)?.is_collect ?? 0),
+  })
+
   const keep = (value: Post | Activity) =>
     store.setPageCache({ name: screen.cacheName, key: 'postDetail', value })
 
@@ -72,26 +78,30 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
 
   async function loadActivity(id: Id) {
     if (!useInitStore().getHaveEmpowerModal('event')) return fail('活动暂未开放')
+    const before = marks()
     const { data: answer } = await getEvent(id)
     if (isRefused(answer)) {
       if (!screen.complete) options.turnedAway?.(told(answer))
       return fail(told(answer))
     }
-    keep(answer.data)
-    showActivity(answer.data)
-    emit('activityCounted', answer.data)
+    const activity = withMarks(answer.data, before, marks())
+    keep(activity)
+    showActivity(activity)
+    emit('activityCounted', activity)
     screen.complete = true
   }
 
   async function loadPost(id: number) {
+    const before = marks()
     const { data: answer } = await getThreadInfo(id)
     if (answer.msg !== 'ok') return refuse(told(answer), refusal(answer) as { fid?: Id })
     if (!answer.data) return refuse('该帖子已被删除')
     if (!answer.data.id) return fail('内容审核中或已删除')
-    keep(answer.data)
-    showPost(answer.data)
+    const post = withMarks(answer.data, before, marks())
+    keep(post)
+    showPost(post)
     screen.complete = true
-    void remember(answer.data).catch(() => undefined)
+    void remember(post).catch(() => undefined)
   }
 
   /** What the reader needn't wait for. */

@@ -10,9 +10,12 @@ export interface Order {
   from: number
   /** how often it was told to pause */
   pauses: number
+  /** how often it was told to leave the full screen */
+  shrinks: number
 }
 
-export type PlayerState = 'playing' | 'paused' | 'fullScreen' | 'inPlace' | 'failed'
+/** A film that fills the screen is wide or upright. */
+export type PlayerState = 'playing' | 'paused' | 'wide' | 'upright' | 'inPlace' | 'failed'
 
 interface VendorPlayer {
   ready(handle: () => void): void
@@ -22,6 +25,9 @@ interface VendorPlayer {
   pause(): void
   currentTime(seconds: number): void
   isFullscreen(): boolean
+  exitFullscreen(): void
+  videoWidth(): number
+  videoHeight(): number
   dispose(): void
 }
 declare const TCPlayer: (element: HTMLVideoElement, options: object) => VendorPlayer
@@ -31,8 +37,17 @@ const loadVendor = () => Promise.all(['player.js', 'hls.js', 'player.css'].map(v
 /** Plays a film in a box of the page, as soon as the vendor's player is there. */
 export function openPlayer(box: HTMLElement, order: Order, tell: (state: PlayerState) => void) {
   let player: VendorPlayer | undefined
-  let { pauses } = order
+  let { pauses, shrinks } = order
   let closed = false
+  /** It may be told to rest before it is there. */
+  let rests = false
+  function rest() {
+    rests = true
+    player?.pause()
+  }
+  // On a tab that nobody looks at, a box has no height.
+  const watcher = new IntersectionObserver(([{ boundingClientRect }]) => boundingClientRect.height || rest())
+  watcher.observe(box)
 
   async function start() {
     await loadVendor()
@@ -47,20 +62,23 @@ export function openPlayer(box: HTMLElement, order: Order, tell: (state: PlayerS
     made.on('play', () => tell('playing'))
     made.on('pause', () => tell('paused'))
     made.on('error', () => tell('failed'))
-    made.on('fullscreenchange', () => tell(made.isFullscreen() ? 'fullScreen' : 'inPlace'))
+    const shape = () => (made.videoWidth() > made.videoHeight() ? 'wide' : 'upright')
+    made.on('fullscreenchange', () => tell(made.isFullscreen() ? shape() : 'inPlace'))
     made.one('loadedmetadata', () => from && made.currentTime(from))
     // A browser may want another tap first; the player offers it.
-    made.ready(() => void made.play()?.catch(() => undefined))
+    made.ready(() => void (rests || made.play()?.catch(() => undefined)))
   }
   start().catch(() => tell('failed'))
 
   return {
     follow(next: Order) {
-      if (next.pauses !== pauses) player?.pause()
-      pauses = next.pauses
+      if (next.pauses !== pauses) rest()
+      if (next.shrinks !== shrinks) player?.exitFullscreen()
+      ;({ pauses, shrinks } = next)
     },
     close() {
       closed = true
+      watcher.disconnect()
       player?.dispose()
     },
   }
