@@ -32,6 +32,7 @@ export function usePages<Answer>(
 ) {
   let page = 1
   let run = 0
+  /** how many entries the user sees */
   let shown = 0
 
   const keep = (value?: Answer) => cache && useStore().setPageCache({ name: cache, value })

@@ -6,6 +6,7 @@ import { isOn } from '@/util/flag'
 /** By what the video vendor's player finds a film: one of the vendor's own, or one at an address. */
 export type Film = { appID: string; fileID: string; psign: string } | { sources: { src: string }[] }
 
+/** The film that lies at an address. */
 export const filmAt = ({ video_url }: Pick<Post, 'video_url'>): Film | undefined =>
   video_url ? { sources: [{ src: video_url }] } : undefined
 
