@@ -1,5 +1,5 @@
 import { decline, flag, pageOf, Reply, signedIn, type Answers, type Ask } from '../answer'
-import { commentsOf } from '../community/comments'
+import { activitySubject, commentsOf } from '../community/comments'
 import { findForum, setMember } from '../community/forums'
 import { markRead } from '../community/letters'
 import { markNewsRead, newsFor, type News } from '../community/news'
@@ -24,7 +24,8 @@ const list = (kind: News['kind'], show: (news: News, ask: Asked) => object) =>
 /** What the member wrote under posts that people still talk about. */
 function written(ask: Asked) {
   const { world, viewer } = ask
-  const subjects = world.posts.filter(({ id }) => id < 1000 || world.comments.has(id))
+  const posts = world.posts.filter(({ id }) => id < 1000 || world.comments.has(id))
+  const subjects = [...posts, ...world.activities.map(activitySubject)]
   const all = subjects
     .flatMap((subject) => commentsOf(world, subject).map((comment) => ({ subject, comment })))
     .filter(({ comment }) => comment.author === viewer.user.uid)

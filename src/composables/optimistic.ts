@@ -16,6 +16,10 @@ interface Toggle<Flags extends string, Counts extends string> {
   say?: (text: string, on: boolean) => string
 }
 
+const underWay = new Set<Promise<boolean>>()
+/** Once no tap waits for its answer any more: then it is known what holds. */
+export const tapsAnswered = () => Promise.all(underWay)
+
 /**
  * For likes, collects and follows: flips the flag and its count at once, then sends, and flips them back when
  * the back-end refuses. A second tap on the same thing meanwhile does nothing. Resolves with whether the change
@@ -24,7 +28,7 @@ interface Toggle<Flags extends string, Counts extends string> {
 export function useOptimistic() {
   const busy = new WeakSet<object>()
 
-  return async function toggle<Flags extends string, Counts extends string = never>({
+  async function turn<Flags extends string, Counts extends string>({
     records,
     flag,
     count,
@@ -63,5 +67,12 @@ export function useOptimistic() {
     }
     change(!on)
     return false
+  }
+
+  return function toggle<Flags extends string, Counts extends string = never>(wanted: Toggle<Flags, Counts>) {
+    const answer = turn(wanted)
+    underWay.add(answer)
+    void answer.finally(() => underWay.delete(answer))
+    return answer
   }
 }

@@ -1,7 +1,7 @@
 import { useStore } from '@/store'
 import { busyNetwork, Refused } from '@/util/envelope'
 import { read } from '@/util/storage'
-import { msg } from '@/util/toast'
+import { signsInAgain } from './task'
 
 export enum LoadStatus {
   /** there is more to load */
@@ -27,17 +27,15 @@ interface Source<Answer> {
 
 /** Asks for one page after the other, for lists of any kind. */
 export function usePages<Answer>(
-  list: { status: LoadStatus; trouble: string },
+  list: { items: unknown[]; status: LoadStatus; trouble: string },
   { load, show, cache = '' }: Source<Answer>,
 ) {
   let page = 1
   let run = 0
-  /** how many entries the user sees */
-  let shown = 0
 
   const keep = (value?: Answer) => cache && useStore().setPageCache({ name: cache, value })
   const kept = cache && useStore().getPageCache<Answer>(cache)
-  if (kept) shown = show(kept, 1).count
+  if (kept) show(kept, 1)
 
   async function fetchPage() {
     const mine = ++run
@@ -49,31 +47,38 @@ export function usePages<Answer>(
       if (mine !== run) return // a later question has overtaken this answer
       if (page === 1 && user === read('token')) keep(answer)
       const { count, before, isLast } = show(answer, page++)
-      shown = count
       if (isLast) list.status = count ? LoadStatus.ended : LoadStatus.empty
       else list.status = count > before ? LoadStatus.more : LoadStatus.stalled
     } catch (failure) {
       if (mine !== run) return
       list.status = LoadStatus.failed
       list.trouble = (failure instanceof Refused && failure.message) || busyNetwork
-      // What was asked for before still shows, and the list tells of trouble at its foot.
-      if (page === 1 && shown) msg(list.trouble)
+      // An empty list says it in its place, and leads on from there.
+      if (failure instanceof Refused && list.items.length) signsInAgain(failure)
       // A request without an answer rejects with the platform's record; any other error is a fault of ours.
       if (failure instanceof Error && !(failure instanceof Refused)) throw failure
     }
   }
 
+  /** The first page anew; what is shown stays until it arrives. */
+  async function reload() {
+    page = 1
+    await fetchPage()
+  }
+
   return {
+    reload,
+
+    /** For another word, kind or order: what was found before goes at once. */
+    async startOver() {
+      list.items = []
+      await reload()
+    },
+
     /** The next page, unless one is under way or there is none. */
     async loadMore() {
       const { more, failed, stalled } = LoadStatus
       if ([more, failed, stalled].includes(list.status)) await fetchPage()
-    },
-
-    /** The first page anew; what is shown stays until it arrives. */
-    async reload() {
-      page = 1
-      await fetchPage()
     },
 
     /** Entries have gone, of which so many are left: the pages to come have moved up. */

@@ -4,10 +4,12 @@ import { emit } from '@/util/events'
 import { read } from '@/util/storage'
 import { msg, whileLoading } from '@/util/toast'
 
-/** The mall's requests leave it to whoever sent them to notice that the sign-in has run out. */
-function signInAgain() {
+/** The mall's requests leave it to whoever sent them to notice that the sign-in has run out. Tells whether it has. */
+export function signsInAgain({ needsSignIn }: Refused) {
+  if (!needsSignIn || !read('token')) return false
   emit('signInOver')
   emit('signInNeeded', { delay: 800 })
+  return true
 }
 
 /** Work that a tap starts: it runs once at a time, and says so when the back-end refuses or can't be reached. */
@@ -21,8 +23,7 @@ export function useTask(lost = busyNetwork) {
     try {
       await (loading === undefined ? work() : whileLoading(loading, work))
     } catch (failure) {
-      if (failure instanceof Refused)
-        return failure.needsSignIn && read('token') ? signInAgain() : msg(failure.message)
+      if (failure instanceof Refused) return void (signsInAgain(failure) || msg(failure.message))
       // A request without an answer rejects with the platform's record; anything else is a fault of ours.
       if (failure instanceof Error) throw failure
       msg(lost)

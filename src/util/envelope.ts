@@ -48,6 +48,13 @@ export function payload<T>(answer: Answer<T> | ApiAnswer<T>): T {
   return (envelope.data ?? {}) as T
 }
 
+/** An order before it is made. */
+export function previewed<T extends { cartInfo: unknown[] }>(answer: ApiAnswer<T>): T {
+  const order = payload(answer)
+  if (!order.cartInfo?.length) throw new Refused('没有可以结算的商品')
+  return order
+}
+
 /** An order that was to be made: only these words say that there is one. */
 export function madeOrder<T>(answer: ApiAnswer<T>): T {
   const order = payload(answer)

@@ -35,6 +35,15 @@ test('who has to sign in comes back to the same screen, by way of one sign-in sc
   await expect(signInScreen(app)).toBeHidden()
 })
 
+test('who goes back from the sign-in isn’t sent there again', async ({ app, page }) => {
+  await app.open('/packageA/account/account')
+  await expect(signInScreen(app)).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('更改密码')).toBeVisible()
+  await page.waitForTimeout(2000)
+  await expect(signInScreen(app)).toBeHidden()
+})
+
 test('the splash waits below the sign-in screen', async ({ app, page }) => {
   await page.clock.install()
   Object.assign(app.sandbox.splash, { status: 1, time: 5 })

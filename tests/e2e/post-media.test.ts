@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { encrypt } from '../../sandbox/cipher'
 import { expect, test, type App } from './app'
-import { test as sampleTest } from './samples'
+import { drag, test as sampleTest } from './samples'
 
 const postPage = (id: number) => `/packageA/post-page/post-page?id=${id}`
 
@@ -96,7 +96,10 @@ test('without the video vendor, the phone’s own player plays what it can', asy
   expect(troubles).toEqual(asked.map((address) => `asked ${address}`))
 })
 
-test('a film that doesn’t come says so, and the next tap plays it', async ({ app, page }) => {
+test('a film in a text says that it doesn’t come, plays at the next tap, and is wound without turning the page', async ({
+  app,
+  page,
+}) => {
   const post = app.sandbox.posts.find(({ id }) => id === 30)
   if (post) post.content = '<video src="/api/media/house.mp4"></video>'
   await app.signIn()
@@ -106,7 +109,23 @@ test('a film that doesn’t come says so, and the next tap plays it', async ({ a
   await cover.tap()
   await expect(page.getByText('视频暂时无法播放')).toBeVisible()
   await cover.tap()
-  await expect.poll(() => page.locator('.web-player video').evaluate(timeOf)).toBeGreaterThan(0.2)
+  const film = page.locator('.web-player video')
+  await expect.poll(() => film.evaluate(timeOf)).toBeGreaterThan(0.2)
+
+  const bar = await page.locator('.vjs-progress-holder').boundingBox()
+  if (!bar) throw new Error('there is nothing to wind it by')
+  const at = (part: number) => ({ x: bar.x + part * bar.width, y: bar.y + bar.height / 2 })
+  await drag(page, at(0.9), at(0.5))
+  const { duration, currentTime } = await film.evaluate(({ duration, currentTime }: HTMLVideoElement) => ({
+    duration,
+    currentTime,
+  }))
+  expect(currentTime / duration).toBeGreaterThan(0.45)
+  expect(currentTime / duration).toBeLessThan(0.7)
+  await expect(film).toBeInViewport()
+  // The vendor's player tries to keep the page from scrolling.
+  const others = app.troubles.splice(0).filter((trouble) => !trouble.includes('preventDefault'))
+  expect(others).toEqual([])
 })
 
 sampleTest('a document opens in Aliyun’s viewer, or can be downloaded', async ({ app, page, open }) => {

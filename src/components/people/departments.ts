@@ -56,8 +56,7 @@ export function useDepartments(options: { startsInside: () => boolean }) {
   function show(change: () => void) {
     change()
     departments.value = []
-    members.items = []
-    return members.reload()
+    return members.startOver()
   }
 
   return {

@@ -121,6 +121,10 @@ export function usePostFeed<Page extends PostPage>(
       await pages.reload()
       await fillScreen()
     },
+    async startOver() {
+      await pages.startOver()
+      await fillScreen()
+    },
 
     /** Puts posts at a place of the list; those that stand in it already move there. */
     insert(posts: Post[], place: number) {

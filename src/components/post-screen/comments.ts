@@ -9,7 +9,7 @@ import { onLaunched } from '@/store/run'
 import type { Comment, CommentPage } from '@/types/comment'
 import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
-import { Refused, told } from '@/util/envelope'
+import { listed, Refused, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { once } from '@/util/format'
 import { moderates } from '@/util/forum'
@@ -235,7 +235,7 @@ function create(screen: PostScreen) {
     opening = undefined
 
     if (screen.id && init.getHaveEmpower('fulltext_search'))
-      state.related = (await getThreadRecommend({ id: screen.id })).data.data ?? []
+      state.related = listed(await getThreadRecommend({ id: screen.id }))
   }
   void start().catch(() => undefined)
 

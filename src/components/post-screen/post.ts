@@ -2,6 +2,7 @@ import { onLoad, onUnload } from '@dcloudio/uni-app'
 import { reactive, ref, watch } from 'vue'
 import { useFollowed } from '@/composables/following'
 import { useLeave } from '@/composables/leave'
+import { tapsAnswered } from '@/composables/optimistic'
 import { usePageShown } from '@/composables/page-shown'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
@@ -20,7 +21,7 @@ import { historyBack, route, routerTo } from '@/util/navigation'
 import { normalizePost } from '@/util/post'
 import { forget, read } from '@/util/storage'
 import { msg } from '@/util/toast'
-import { withMarks } from './meanwhile'
+import { marksOf, withMarks } from './meanwhile'
 import { blankScreen, type PostQuery, type PostScreen, type ScreenOptions } from './post-screen'
 
 /** The short form that a card left behind when it opened this post or activity. */
@@ -62,10 +63,7 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
     screen.commentCount = Number(activity.reply ?? 0)
   }
 
-  const marks = () => ({
-    is_support: screen.liked,
-    is_collect: isOn((screen.activity ?? screen.post)?.is_collect ?? 0),
-  })
+  const marks = () => marksOf({ ...(screen.activity ?? screen.post), is_support: screen.liked })
 
   const keep = (value: Post | Activity) =>
     store.setPageCache({ name: screen.cacheName, key: 'postDetail', value })
@@ -84,6 +82,7 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
       if (!screen.complete) options.turnedAway?.(told(answer))
       return fail(told(answer))
     }
+    await tapsAnswered()
     const activity = withMarks(answer.data, before, marks())
     keep(activity)
     showActivity(activity)
@@ -97,6 +96,7 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
     if (answer.msg !== 'ok') return refuse(told(answer), refusal(answer) as { fid?: Id })
     if (!answer.data) return refuse('该帖子已被删除')
     if (!answer.data.id) return fail('内容审核中或已删除')
+    await tapsAnswered()
     const post = withMarks(answer.data, before, marks())
     keep(post)
     showPost(post)

@@ -49,6 +49,16 @@ export function openPlayer(box: HTMLElement, order: Order, tell: (state: PlayerS
   const watcher = new IntersectionObserver(([{ boundingClientRect }]) => boundingClientRect.height || rest())
   watcher.observe(box)
 
+  // A finger on the player's controls turns no page around it. The player itself follows it on the document.
+  for (const name of ['touchstart', 'touchmove'])
+    box.addEventListener(name, (event) => {
+      const { target, touches, changedTouches } = event as TouchEvent
+      if (!(target as Element).closest('.vjs-control-bar')) return
+      event.stopPropagation()
+      const init = { touches: [...touches], changedTouches: [...changedTouches] }
+      if (name === 'touchmove') document.dispatchEvent(new TouchEvent(name, init))
+    })
+
   async function start() {
     await loadVendor()
     if (closed) return

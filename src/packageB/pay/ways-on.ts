@@ -16,15 +16,14 @@ interface Way {
   go(order: PaidOrder): unknown
 }
 
+/** Who came from there goes back. */
+const backOr = (open: (url: string) => unknown, url: string) =>
+  isBelow(url) ? uni.navigateBack() : open(url)
+
 /** The order's own screen; a kind without one has a button that leads nowhere. */
 const toOrder = (path?: string): Way => ({
   text: '查看订单',
-  go({ midKey }) {
-    if (!path) return
-    const url = route(path, { id: midKey })
-    if (isBelow(url)) uni.navigateBack()
-    else routerTo({ url })
-  },
+  go: ({ midKey }) => path && backOr((url) => routerTo({ url }), route(path, { id: midKey })),
 })
 const home = (go: Way['go']): Way => ({ text: '回到首页', go })
 
@@ -36,7 +35,7 @@ const ways: Partial<Record<Extract<OrderKind, string>, Way[]>> = {
     {
       text: '立即阅读',
       go: ({ productId: id, opentype: type }) =>
-        openInPlace(route('/packageC/columnsDetails/columnsDetails', { id, type })),
+        backOr(openInPlace, route('/packageC/columnsDetails/columnsDetails', { id, type })),
     },
   ],
   member: [home(() => openInPlace('/packageB/member/member-center'))],

@@ -52,8 +52,7 @@ export function useForumRecords<Item extends { id: Id }>(
     get: () => chosen.value,
     set(next) {
       chosen.value = next
-      feed.items = []
-      void feed.reload()
+      void feed.startOver()
     },
   })
   return { fid, feed }

@@ -40,8 +40,7 @@ export function useMembers() {
     searchMember() {
       if (!search.word.trim()) return msg('请输入关键字')
       search.isSent = true
-      found.items = []
-      void found.reload()
+      void found.startOver()
     },
     /** Somebody is no member any more. */
     drop(id: ForumMember['id']) {
