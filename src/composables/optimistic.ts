@@ -16,10 +16,6 @@ interface Toggle<Flags extends string, Counts extends string> {
   say?: (text: string, on: boolean) => string
 }
 
-const underWay = new Set<Promise<boolean>>()
-/** Once no tap waits for its answer any more: then it is known what holds. */
-export const tapsAnswered = () => Promise.all(underWay)
-
 /**
  * For likes, collects and follows: flips the flag and its count at once, then sends, and flips them back when
  * the back-end refuses. A second tap on the same thing meanwhile does nothing. Resolves with whether the change
@@ -28,7 +24,7 @@ export const tapsAnswered = () => Promise.all(underWay)
 export function useOptimistic() {
   const busy = new WeakSet<object>()
 
-  async function turn<Flags extends string, Counts extends string>({
+  return async function toggle<Flags extends string, Counts extends string = never>({
     records,
     flag,
     count,
@@ -67,12 +63,5 @@ export function useOptimistic() {
     }
     change(!on)
     return false
-  }
-
-  return function toggle<Flags extends string, Counts extends string = never>(wanted: Toggle<Flags, Counts>) {
-    const answer = turn(wanted)
-    underWay.add(answer)
-    void answer.finally(() => underWay.delete(answer))
-    return answer
   }
 }

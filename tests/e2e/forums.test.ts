@@ -21,12 +21,13 @@ test('somebody finds a forum, reads on by tab and order, likes, and joins', asyn
       app.sandbox.asked.filter(({ path, data }) => /forumpostlist/.test(path) && data.page === 3),
     ).toHaveLength(1)
   }).toPass({ timeout: 20000, intervals: [200] })
-  await feed.evaluate((element) => element.scrollTo(0, 0))
 
-  await expect(page.locator('.forum-header')).toBeInViewport({ ratio: 0.9 })
   await page.locator('.sort-bar').tap()
   await page.locator('.sort-bar__entry').getByText('回复时间').tap()
   await expect.poll(() => app.sandbox.asked.filter(({ data }) => data.order === 'reply_time')).toHaveLength(1)
+  await expect(posts.first()).toBeInViewport()
+  await feed.evaluate((element) => element.scrollTo(0, 0))
+  await expect(page.locator('.forum-header')).toBeInViewport({ ratio: 0.9 })
   await page.locator('.tab-strip').getByText('晒图').tap()
   const card = page.locator('.flow').first()
   const like = card.locator('.flow__like')

@@ -2,7 +2,6 @@ import { onLoad, onUnload } from '@dcloudio/uni-app'
 import { reactive, ref, watch } from 'vue'
 import { useFollowed } from '@/composables/following'
 import { useLeave } from '@/composables/leave'
-import { tapsAnswered } from '@/composables/optimistic'
 import { usePageShown } from '@/composables/page-shown'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
@@ -11,6 +10,7 @@ import { onLaunched } from '@/store/run'
 import type { Activity } from '@/types/activity'
 import type { Id } from '@/types/common'
 import { PostKind, type CommentSetting, type Post } from '@/types/post'
+import type { User } from '@/types/user'
 import { busyNetwork, isRefused, refusal, told } from '@/util/envelope'
 import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
@@ -21,8 +21,11 @@ import { historyBack, route, routerTo } from '@/util/navigation'
 import { normalizePost } from '@/util/post'
 import { forget, read } from '@/util/storage'
 import { msg } from '@/util/toast'
-import { marksOf, withMarks } from './meanwhile'
 import { blankScreen, type PostQuery, type PostScreen, type ScreenOptions } from './post-screen'
+
+/** What a post and an activity tell of their readers' marks. */
+type Marked = Pick<Post, 'is_collect' | 'collect_count'> &
+  Pick<Activity, 'collect'> & { user?: Pick<User, 'is_follow'> }
 
 /** The short form that a card left behind when it opened this post or activity. */
 function provisional({ id, activityId }: PostScreen): Post | Activity | undefined {
@@ -63,7 +66,24 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
     screen.commentCount = Number(activity.reply ?? 0)
   }
 
-  const marks = () => marksOf({ ...(screen.activity ?? screen.post), is_support: screen.liked })
+  const record = (): Marked => screen.activity ?? screen.post ?? {}
+  /** What the reader has marked, and how many others have. */
+  function marks() {
+    const { liked, likes } = screen
+    const { is_collect, collect, collect_count, user } = record()
+    return {
+      like: { liked, likes },
+      collect: { is_collect, collect, collect_count },
+      follow: user?.is_follow,
+    }
+  }
+  /** A record that was under way doesn't know what its reader has marked since it was asked for. */
+  function keepMarks(before: ReturnType<typeof marks>, { like, collect, follow }: ReturnType<typeof marks>) {
+    const { user } = record()
+    if (like.liked !== before.like.liked) Object.assign(screen, like)
+    if (collect.is_collect !== before.collect.is_collect) Object.assign(record(), collect)
+    if (user && follow !== before.follow) user.is_follow = follow
+  }
 
   const keep = (value: Post | Activity) =>
     store.setPageCache({ name: screen.cacheName, key: 'postDetail', value })
@@ -82,11 +102,11 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
       if (!screen.complete) options.turnedAway?.(told(answer))
       return fail(told(answer))
     }
-    await tapsAnswered()
-    const activity = withMarks(answer.data, before, marks())
-    keep(activity)
-    showActivity(activity)
-    emit('activityCounted', activity)
+    const now = marks()
+    keep(answer.data)
+    showActivity(answer.data)
+    keepMarks(before, now)
+    emit('activityCounted', answer.data)
     screen.complete = true
   }
 
@@ -96,12 +116,12 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
     if (answer.msg !== 'ok') return refuse(told(answer), refusal(answer) as { fid?: Id })
     if (!answer.data) return refuse('该帖子已被删除')
     if (!answer.data.id) return fail('内容审核中或已删除')
-    await tapsAnswered()
-    const post = withMarks(answer.data, before, marks())
-    keep(post)
-    showPost(post)
+    const now = marks()
+    keep(answer.data)
+    showPost(answer.data)
+    keepMarks(before, now)
     screen.complete = true
-    void remember(post).catch(() => undefined)
+    void remember(answer.data).catch(() => undefined)
   }
 
   /** What the reader needn't wait for. */

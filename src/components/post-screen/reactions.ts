@@ -30,8 +30,12 @@ export function useReactions(screen: PostScreen) {
 
     async collect() {
       const { activity, post } = screen
-      if (post) await posts.collect(post)
-      else if (activity) await posts.collectActivity(activity)
+      if (post) {
+        await posts.collect(post)
+        // The whole record may have taken its place meanwhile.
+        const { is_collect, collect_count } = post
+        if (screen.post) Object.assign(screen.post, { is_collect, collect_count })
+      } else if (activity) await posts.collectActivity(activity)
     },
   }
 }
