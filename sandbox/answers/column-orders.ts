@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import type { ColumnOrderPreview } from '../../src/types/column'
 import type { Id } from '../../src/types/common'
 import { OrderState } from '../../src/types/order'
@@ -41,7 +42,7 @@ function preview(ask: Ask): ColumnOrderPreview | ReturnType<typeof sorry> {
   const own = taken(ask, ask.text('cartId'))
   if (!own.length) return sorry('订单已失效，请重新下单')
   return {
-    orderKey: ask.text('cartId'),
+    orderKey: `${ask.text('cartId')} ${randomUUID()}`,
     priceGroup: { vipPrice: '0.00' },
     cartInfo: own.map(({ column, price }) => ({
       truePrice: price.toFixed(2),
@@ -57,8 +58,9 @@ function create(ask: Ask) {
   const made = world.orderKeys.get(`columns ${key}`)
   // The answer to the first request may have been lost.
   if (made) return fine('订单创建成功', { result: { orderId: made, midkey: made } })
-  const own = taken(ask, key)
-  if (!own.length || uid === undefined) return sorry('订单已失效，请重新下单')
+  if (uid === undefined) return sorry('请先登录')
+  const own = taken(ask, key.split(' ')[0])
+  if (!own.length) return sorry('订单已失效，请重新下单')
 
   const coupon = world.columnCoupons.find(({ id }) => id === number('couponId'))
   const off = Number(String(coupon?.coupon_price ?? 0).replaceAll(',', ''))

@@ -65,7 +65,11 @@ function chapter(ask: Ask) {
   if (!known) return refuse('章节不存在')
   const { column, chapter: one } = known
   const isOpen = one.trial || hasColumn(ask.world, uidOf(ask), column)
-  if (!isOpen) return refuse('您还没有订阅该内容，请先订阅！')
+  if (!isOpen) {
+    // Who sends a token thinks to be signed in.
+    const need_login = flag(!ask.viewer && (ask.header('access-token') ?? '').startsWith('sandbox-'))
+    return refuse('您还没有订阅该内容，请先订阅！', { need_login })
+  }
   one.views++
   const uid = uidOf(ask)
   if (uid) ask.world.columnReads.set(`${uid}-${column.id}`, now(ask.world))

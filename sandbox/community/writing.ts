@@ -1,7 +1,7 @@
-import { PostKind, type Attachment, type Post } from '../../src/types/post'
+import { PostKind, type Attachment, type Post, type PostGoods } from '../../src/types/post'
 import type { User } from '../../src/types/user'
 import { flag, refuse, type Ask } from '../answer'
-import { attachedColumns, attachedGoods } from '../content/goods'
+import { findColumn, showColumn } from '../columns/store'
 import type { Member } from '../content/members'
 import { write, type StoredPost } from '../content/posts/write'
 import type { World } from '../world'
@@ -12,6 +12,7 @@ import { earn } from './deeds'
 import { tell } from './news'
 import { findMember } from './people'
 import { findPost, isAuthor, isKeeper } from './posts'
+import { findGoods, showGoods } from '../mall/store'
 
 export type Written = Ask & { viewer: Member }
 
@@ -64,9 +65,10 @@ const attachments = ({ world, text }: Ask, before: Attachment[] = []): Attachmen
     return { id: Number(id), name: added.name, size: added.size, url: `/api/public/uploads/${id}` }
   })
 
-const goods = (table: typeof attachedGoods | typeof attachedColumns, ids: string) =>
+/** What a post sells. */
+const goods = (ids: string, find: (id: string) => PostGoods | undefined) =>
   listOf(ids).flatMap((id) => {
-    const item = Object.values(table).find((one) => String(one.id) === id)
+    const item = find(id)
     return item ? [[item]] : []
   })
 
@@ -115,8 +117,14 @@ function contentOf(ask: Written, before?: StoredPost) {
     file: attachments(ask, before?.file),
     topic: [topic?.title ?? text('topic')].filter(Boolean),
     oid: topic?.id ?? 0,
-    product_id: goods(attachedGoods, text('product_id')),
-    column_id: goods(attachedColumns, text('column_id')),
+    product_id: goods(text('product_id'), (id) => {
+      const found = findGoods(world, id)
+      return found && showGoods(found)
+    }),
+    column_id: goods(text('column_id'), (id) => {
+      const found = findColumn(world, id)
+      return found && showColumn(found)
+    }),
     at_attention_user: people(ask, text('at_attention_user')),
     at_user: people(ask, text('at_user')),
     at_department: departments(ask, text('at_department')),

@@ -21,6 +21,9 @@ export function withoutLast(text: string) {
   return files.has(code) ? text.slice(0, -code.length) : [...text].slice(0, -1).join('')
 }
 
+/** Small pictures that stand for a code. */
+export const isEmoji = (address: string) => address.includes(emojiPath)
+
 /** Emoji move in a preview; other pictures have one address. */
 export const animated = (address: string) => address.replace(emojiPath, dynamicEmojiPath)
 

@@ -8,7 +8,7 @@ test('a post is paid for with the wallet and opens, also when the answer is lost
   const hidden = page.getByText('请客吃饭，一万一千八')
   await page.getByText('解锁全部付费内容和附件').tap()
   await page.getByText('余额支付').tap()
-  await page.getByText('确认支付').tap()
+  await page.getByText('确认支付', { exact: true }).tap()
 
   const type = async (digits: string) => {
     for (const digit of digits) await page.locator('.password-entry__key', { hasText: digit }).tap()
@@ -35,7 +35,7 @@ test('an author is tipped at WeChat Pay', async ({ app, page }) => {
   await page.getByText('10元').tap()
   await page.getByText('确定', { exact: true }).tap()
   await expect(page.getByText('10.00')).toBeVisible()
-  await page.getByText('确认支付').tap()
+  await page.getByText('确认支付', { exact: true }).tap()
   await expect(page.getByText('确认支付该订单？')).toBeVisible()
   await page.locator('uni-modal').getByText('确定').tap()
   await expect(page.getByText('已有 1 人打赏')).toBeVisible()
@@ -60,6 +60,16 @@ test('answers are bought with tokens at the cashier', async ({ app, page }) => {
   await expect(page).toHaveURL(/post-page\?id=89/)
   await expect(page.getByText('我要围观')).toBeHidden()
   expect(app.ordered).toMatchObject([{ paid: true, amount: 5 }])
+})
+
+test('answers that were paid for show, also when nobody says that they are', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageA/post-page/post-page?id=73')
+  app.sandbox.faults = [{ path: 'paylook', lost: true, times: 1 }]
+  await page.getByText('我要围观').first().tap()
+  await page.getByText('确认支付', { exact: true }).tap()
+  await expect(page.getByText('围观支付成功！')).toBeVisible()
+  await expect(page.locator('.post-page__comments .comment').first()).toBeVisible()
 })
 
 test('a post becomes a picture, and is reported', async ({ app, page }) => {

@@ -82,3 +82,24 @@ test('where a site has no points, bounties and fees are in tokens', async ({ app
   await app.open('/packageB/publish/post-circusee?fid=71')
   await says(page, '免费')
 })
+
+test('all answers to a question come, also when they are quicker than the question', async ({
+  app,
+  page,
+}) => {
+  const known = { id: 10109, type: 12, title: '空调外机藏在哪里才不丑？', user: {} }
+  await page.addInitScript(
+    (data) => localStorage.setItem('prePostData', JSON.stringify({ type: 'string', data })),
+    JSON.stringify(known),
+  )
+  app.sandbox.faults = [{ path: 'threadinfo', delay: 1000 }]
+  await app.signIn()
+  await app.open('/packageA/post-page/post-page?id=10109')
+  const answers = page.locator('.post-page__comments').first().locator('.comment')
+  await expect(answers).toHaveCount(10)
+  await page.mouse.move(200, 500)
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000)
+    await expect(answers).toHaveCount(34, { timeout: 500 })
+  }).toPass()
+})

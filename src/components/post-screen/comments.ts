@@ -1,4 +1,4 @@
-import { reactive } from 'vue'
+import { reactive, watch } from 'vue'
 import { isOwn, isQuestion, isSupplement } from '@/components/drel-comment/comment'
 import { draftOf, type Writing } from '@/components/drel-comment/draft'
 import { LoadStatus, usePagedList } from '@/composables/paged-list'
@@ -90,8 +90,8 @@ function create(screen: PostScreen) {
 
   /** Before a question is answered, or its onlooker has paid, there is no more than the first answers. */
   function isLocked() {
-    const { post } = screen
-    if (!isQuestion(post)) return false
+    const { post, complete } = screen
+    if (!isQuestion(post) || !complete) return false
     return !isOn(post?.answer_user?.can_look) || (!isOn(post?.is_me) && isOn(post?.answer?.can_invite_answer))
   }
 
@@ -123,6 +123,9 @@ function create(screen: PostScreen) {
       isLast: (next, all) =>
         !next.length || isLocked() || all.length - (state.answers.authorAnswerCount ?? 0) >= total,
     })
+
+    // What was paid for, here or elsewhere, comes anew.
+    watch(isLocked, (locked) => locked || feed.status === LoadStatus.more || void feed.reload())
 
     const isHeld = () => held === wantedBy(view) && feed.status !== LoadStatus.failed
 

@@ -6,7 +6,7 @@ import {
   type PosterPart,
   type PosterSheet,
 } from '@/components/poster-painter/sheet'
-import { parseEmotion } from '@/emoji/parseEmotion'
+import { isEmoji, parseEmotion } from '@/emoji/parseEmotion'
 import { useInitStore } from '@/store/init'
 import { PostKind, type PostPoster } from '@/types/post'
 import { isOn } from '@/util/flag'
@@ -49,7 +49,7 @@ export function posterOf(record: PostPoster, inText: string[]): Poster {
     ? [video_cover || useInitStore().config.video_default_cover || '']
     : isShort || Number(type) === PostKind.question
       ? images
-      : [cover || inText[0] || images[0]].filter(Boolean)
+      : [cover || inText.find((address) => !isEmoji(address)) || images[0]].filter(Boolean)
   return {
     look: isVideo ? 'video' : isShort ? 'short' : 'article',
     title,

@@ -3,6 +3,7 @@ import { PostKind, type Post } from '@/types/post'
 import { statusBarHeight } from '@/util/device'
 import { isOn } from '@/util/flag'
 import { getElSize } from '@/util/navigation'
+import { wait } from '@/util/time'
 import type { PostScreen } from '@/components/post-screen/post-screen'
 
 /** In pixels: a video is never lower, and the bar below it is always this high. */
@@ -61,11 +62,18 @@ export function usePageScroll(screen: PostScreen) {
   }
 
   async function goComment() {
-    if (screen.pageIndex !== 0) return
-    const [pages, comments] = await Promise.all(
-      ['.post-page__pages', '.post-page__comments'].map((selector) => getElSize(me, selector)),
-    )
-    await scrollTo(tops[0] + (comments.top ?? 0) - (pages.top ?? 0) - room.value[1])
+    let goal: number | undefined
+    // Pictures that come on the way push the comments down.
+    for (let tries = 0; tries < 8 && screen.pageIndex === 0; tries++) {
+      const [pages, comments] = await Promise.all(
+        ['.post-page__pages', '.post-page__comments'].map((selector) => getElSize(me, selector)),
+      )
+      const next = Math.round(tops[0] + (comments.top ?? 0) - (pages.top ?? 0) - room.value[1])
+      if (goal !== undefined && Math.abs(next - goal) < 2) return
+      goal = next
+      await scrollTo(goal)
+      await wait(500)
+    }
   }
 
   return reactive({ state, video, room, scrolled, goComment, goTop: () => scrollTo(0) })

@@ -132,13 +132,13 @@ export function usePostPay(screen: PostScreen) {
     })
 
   async function buyAnswers(id: Id) {
-    const { data: answer } = await doPayLook({ tid: id }).catch(async (failure: unknown) => {
+    const answer = await doPayLook({ tid: id }).catch(async (failure: unknown) => {
       // Points are taken at once: the post itself tells whether they were.
       await screen.reload()
-      throw failure
+      if (!isOn(screen.post?.answer_user?.can_look)) throw failure
     })
-    if (isRefused(answer)) return msg(told(answer))
-    const { needPay, orderId = '', title = '', money = 0, successTip } = answer.data
+    if (answer && isRefused(answer.data)) return msg(told(answer.data))
+    const { needPay, orderId = '', title = '', money = 0, successTip } = answer?.data.data ?? {}
     if (isOn(needPay)) {
       payments.setLatest(`look-${id}`, orderId)
       const order: CashierOrder = {
