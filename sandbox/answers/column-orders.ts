@@ -90,6 +90,8 @@ function create(ask: Ask) {
 const bill = ({ world, text }: Ask, field: string) =>
   world.orders.find(({ id }) => String(id) === text(field))
 
+const deliver = (ask: Ask) => (bill(ask, 'id')?.paid ? fine('ok') : sorry('订单还没有支付'))
+
 const listed = ({ world }: Ask, uid: Id) =>
   world.shelf.flatMap((entry) => {
     const column = entry.uid === uid && !entry.direct && findColumn(world, entry.column)
@@ -109,7 +111,8 @@ export const columnOrders: Answers = {
     if (!order.paid) settle(order)
     return fine('支付成功')
   },
-  'columnapi/column_api/fahuo': (ask) => (bill(ask, 'id')?.paid ? fine('ok') : sorry('订单还没有支付')),
+  'columnapi/column_api/fahuo': deliver,
+  'ebapi/column_api/fahuo': deliver,
   'columnapi/auth_api/cancel_order': signedIn(({ world, viewer, text }) => {
     const order = findOrder(world, viewer.user.uid, text('order_id'))
     if (!order || stateOf(world, order) !== OrderState.unpaid) return sorry('订单不能取消了')

@@ -54,9 +54,16 @@ function withReceipt(ask: Ask) {
 
 /** The shops say how it went by `code`, and put words into `msg`. */
 export const shopPay = signedIn((ask) => {
-  const order = findOrder(ask, ask.text('uni'))
-  const refused = obstacle(order, ask.text('paytype')) ?? (ask.viewer.weixin ? undefined : noWeixin)
-  if (refused) return new Reply({ code: 400, msg: refused })
+  const { viewer, text } = ask
+  const order = findOrder(ask, text('uni'))
+  const method = text('paytype')
+  const refused = obstacle(order, method)
+  if (!order || refused) return new Reply({ code: 400, msg: refused ?? '' })
+  if (method === 'yue') {
+    const failure = payFromWallet(viewer, order, { method, password: text('password'), onIphone: false })
+    return new Reply(failure ? { code: 400, msg: failure } : { code: 200, msg: '支付成功' })
+  }
+  if (!viewer.weixin) return new Reply({ code: 400, msg: noWeixin })
   const appConfig = { order_id: ask.text('uni') }
   return new Reply({ code: 200, msg: '请在微信中完成支付', data: { result: { appConfig } } })
 })

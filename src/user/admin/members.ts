@@ -46,8 +46,8 @@ export function useMembers() {
     drop(id: ForumMember['id']) {
       const isGone = (member: ForumMember) => member.id === id
       count.value--
-      found.items = found.items.filter((member) => !isGone(member))
       void feed.remove(isGone)
+      if (search.isSent) void found.remove(isGone)
     },
   }
 }

@@ -148,8 +148,9 @@ export const createColumnOrder = (midkey: string, couponId: Id, group?: { pinkId
 /** An order that costs nothing is paid without the cashier. */
 export const payNothing = (uni: Id) =>
   api.get('/columnapi/auth_api/pay_order_new', { paytype: 'zero', uni }, quiet)
-/** Opens the columns of an order that is paid. */
-export const deliverColumns = (id: Id) => api.post('/columnapi/column_api/fahuo', { id }, quiet)
+/** Opens the columns of an order that is paid, at the shop that took the payment. */
+export const deliverColumns = (id: Id, shop: 'columnapi' | 'ebapi' = 'columnapi') =>
+  api.post(`/${shop}/column_api/fahuo`, { id }, quiet)
 export const getColumnOrders = (page: number, type?: number | string) =>
   api.get<Order[]>('/columnapi/user_api/get_user_order_list_zg', { page, limit: 10, type }, quiet)
 export const getColumnOrder = (uni: Id) => api.get<Order>('/columnapi/user_api/get_order', { uni }, quiet)
