@@ -69,6 +69,11 @@ export function usePages<Answer>(
   return {
     reload,
 
+    /** The same, unless nobody has looked at the list yet: then it loads anyway. */
+    async renew() {
+      if (list.items.length || list.status !== LoadStatus.more) await reload()
+    },
+
     /** For another word, kind or order: what was found before goes at once. */
     async startOver() {
       list.items = []

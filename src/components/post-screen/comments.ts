@@ -125,7 +125,7 @@ function create(screen: PostScreen) {
     })
 
     // What was paid for, here or elsewhere, comes anew.
-    watch(isLocked, (locked) => locked || feed.status === LoadStatus.more || void feed.reload())
+    watch(isLocked, (locked) => locked || void feed.renew())
 
     const isHeld = () => held === wantedBy(view) && feed.status !== LoadStatus.failed
 

@@ -41,7 +41,3 @@ export function useTaskTabs(rules: TaskRules) {
     ),
   )
 }
-
-/** Asks again for a list that was looked at before. */
-export const renew = ({ feed }: { feed: ReturnType<typeof usePagedList> }) =>
-  feed.status === LoadStatus.more ? undefined : feed.reload()
