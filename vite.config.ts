@@ -46,6 +46,13 @@ const sandbox = (): Plugin => ({
   },
 })
 
+/** The framework lets the dev server give any file of the machine to whoever asks. */
+const onlyOwnFiles = (): Plugin => ({
+  name: 'velmora:only-own-files',
+  apply: 'serve',
+  configResolved: ({ server }) => void (server.fs.strict = true),
+})
+
 /** The dev server knows the pictures of the main folder only, a build those of all. */
 const packagePictures = (): Plugin => ({
   name: 'velmora:package-pictures',
@@ -169,6 +176,7 @@ const nativeScreens = (): Plugin => {
 
 export default defineConfig({
   plugins: [
+    onlyOwnFiles(),
     packagePictures(),
     ...(isApp ? [] : [onDemand()]),
     uni(),

@@ -1,7 +1,16 @@
 import type { IncomingMessage } from 'node:http'
 import type { Duplex } from 'node:stream'
-import { WebSocketServer } from 'ws'
+import { WebSocketServer, type RawData } from 'ws'
 import type { World } from './world'
+
+/** Any web site can reach this server while it runs, and say what it likes. */
+function read(frame: RawData): Record<string, unknown> {
+  try {
+    return Object(JSON.parse(String(frame)))
+  } catch {
+    return {}
+  }
+}
 
 /** The connection on which the chat server's letters arrive: whoever logs in there hears their own. */
 export function chatSocket(world: World) {
@@ -10,8 +19,9 @@ export function chatSocket(world: World) {
   server.on('connection', (socket) => {
     const hear = (frame: string) => socket.send(frame)
     let uid = 0
+    socket.on('error', () => socket.terminate())
     socket.on('message', (frame) => {
-      const { type, open_id } = JSON.parse(String(frame)) as Record<string, string>
+      const { type, open_id } = read(frame)
       const member = type === 'login' && world.members.find((known) => known.open_id === open_id)
       if (!member) return socket.close()
       uid = Number(member.user.uid)

@@ -20,6 +20,8 @@ export abstract class TriedApp {
     })
   }
   abstract complain(trouble: unknown): void
+  /** Starts the app, on a screen of its own choice or on a route. */
+  abstract open(route?: string): Promise<void>
 
   /** Puts texts where the app's storage keeps them. */
   protected abstract store(texts: [key: string, text: string][]): void | Promise<void>

@@ -17,7 +17,6 @@ export class App extends TriedApp {
     this.troubles.push(String(trouble))
   }
 
-  /** Starts the app, on a screen of its own choice or on a route. */
   async open(route = '') {
     await this.page.goto(`${this.url}/?start=${++this.starts}#${route}`, { waitUntil: 'commit' })
     await this.page.locator('uni-page').first().waitFor({ state: 'attached' })

@@ -61,7 +61,7 @@ export class Phone extends TriedApp {
     this.troubles.push(`${this.route}: ${text}`)
   }
 
-  /** Starts the app, on a screen of its own choice or on a route; what runs of it ends. */
+  /** What runs of the app ends. */
   async open(route = '') {
     this.stop()
     const [path, query] = route.replace(/^\//, '').split('?')

@@ -33,6 +33,9 @@ it.each<[string, number, string[]]>([
   expect(breakLines(text, 80, most, (part) => measure(part, 20))).toEqual(lines),
 )
 
+it('a million blanks count as one', () =>
+  expect(breakLines(`一${' '.repeat(1e6)}二`, 80, 2, (part) => measure(part, 20))).toEqual(['一 二']))
+
 describe('a poster', () => {
   const draw = (record: object, inText: string[] = []) => {
     const poster = posterOf({ user: { nickname: '老周' }, ...record } as PostPoster, inText)

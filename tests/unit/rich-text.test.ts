@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import { commentHtml } from '@/components/drel-comment/comment-text'
 import { bodyHtml } from '@/components/post-screen/post-parts'
+import { harmless } from '@/components/u-parse/harmless'
 import { blocksOf, type Block } from '@/components/u-parse/html-nodes'
 import { parseEmotion } from '@/emoji/parseEmotion'
 
@@ -89,6 +90,18 @@ it.each(['<img', '<img src="x" style="', '<td rowspan="99" colspan="99">', '[Kis
     expect(tags.length).toBeLessThan(6000)
   },
 )
+
+it.each([
+  [
+    '<h2 class="ql-align-center">瓦 &amp; <b style="color: red">砖</b></h2><hr><ol><li data-list="1">一</li></ol>',
+  ],
+  ['<p><img src="/a.png" alt="&lt;" width="100%"><br><a href="https://b.test/?c&amp;d">院</a></p>'],
+  ['<svg><style>p {}</style></svg><p onclick="x">墙<a href="java\tscript&colon;x">', '<p>墙<a></a></p>'],
+  [
+    `<img src="a" alt='" onerror=x y="'><<script>x</script>`,
+    '<img src="a" alt="&quot; onerror=x y=&quot;">&lt;',
+  ],
+])('an editor gets %s', (html, given = html) => expect(harmless(html)).toBe(given))
 
 describe('a comment', () => {
   it.each([

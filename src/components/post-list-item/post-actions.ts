@@ -47,7 +47,7 @@ const subjectOf = (post: Post) => ({
   id: post.id,
   to_uid: post.user?.uid,
   text: excerpt(post.summary),
-  name: isAnonymous(post) ? post.user?.nickname : undefined,
+  ...(isAnonymous(post) && { nameless: 1, name: post.user?.nickname }),
 })
 
 async function isGone(id: Id) {

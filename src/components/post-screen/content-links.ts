@@ -63,18 +63,17 @@ export function useContentLinks() {
       if (goesOn) platform.openOutside(links.asked)
       links.asked = ''
     },
+    follow(address: string) {
+      const goal = goalOf(address, configDeployAddress, useInitStore().config.url_link_white)
+      if (!goal) msg('无法打开该链接')
+      else if (goal.to === 'post') routerTo(goal)
+      else if (goal.to !== 'web') void contact(goal)
+      else if (goal.asks) links.asked = goal.url
+      else platform.openOutside(goal.url)
+    },
   })
 
-  function follow(address: string) {
-    const goal = goalOf(address, configDeployAddress, useInitStore().config.url_link_white)
-    if (!goal) msg('无法打开该链接')
-    else if (goal.to === 'post') routerTo(goal)
-    else if (goal.to !== 'web') void contact(goal)
-    else if (goal.asks) links.asked = goal.url
-    else platform.openOutside(goal.url)
-  }
-
-  provide('followLink', follow)
+  provide('followLink', links.follow)
   return links
 }
 

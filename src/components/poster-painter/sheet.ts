@@ -58,10 +58,18 @@ interface Lines {
 /** Latin words and numbers stay whole, and no line begins with a comma. */
 const pieces = /[\w.,:;%'"-]+\s*|[^][，。！？、；：”’）》】…—]*/gu
 
+/** Blanks count as one, however many there are. */
+const paragraphs = (text: string) =>
+  text
+    .replace(/[^\S\n]+/g, ' ')
+    .split('\n')
+    .map((line) => line.trim())
+    .filter(Boolean)
+
 /** Breaks a text where it reaches the width. */
 export function breakLines(text: string, width: number, most: number, measure: (text: string) => number) {
   const lines: string[] = []
-  for (const paragraph of text.split(/\s*\n\s*/).filter(Boolean)) {
+  for (const paragraph of paragraphs(text)) {
     let line = ''
     for (const whole of paragraph.match(pieces) ?? []) {
       for (const piece of measure(whole) > width ? [...whole] : [whole]) {

@@ -23,10 +23,8 @@ export function useReasonForm(askKinds: () => Promise<Answer<Reason[]>>, own: Re
     kinds: own,
   })
 
-  /** Who writes without a name is known only by what the opener calls them. */
-  async function loadAuthor(nickname?: string) {
-    if (nickname) form.author = { nickname }
-    else if (Number(form.to_uid))
+  async function loadAuthor() {
+    if (Number(form.to_uid))
       form.author = payload(await getUserCardInfo({ uid: form.to_uid, type: 'need' })).user ?? {}
   }
   async function loadKinds() {
@@ -34,12 +32,23 @@ export function useReasonForm(askKinds: () => Promise<Answer<Reason[]>>, own: Re
     if (Array.isArray(kinds)) form.kinds = [...kinds, ...own]
   }
 
-  onLoad(async ({ type = '', id, to_uid = '', text = '', name }: Record<string, string | undefined> = {}) => {
-    Object.assign(form, { type, id: parseInt(id ?? '') || 0, to_uid, text })
-    await onLaunched()
-    // Without a name, or without the listed kinds, a reason can still be sent.
-    await Promise.allSettled([loadAuthor(name), loadKinds()])
-  })
+  onLoad(
+    async ({
+      type = '',
+      id,
+      to_uid = '',
+      text = '',
+      nameless,
+      name,
+    }: Record<string, string | undefined> = {}) => {
+      Object.assign(form, { type, id: parseInt(id ?? '') || 0, to_uid, text })
+      // Who writes without a name is known only by what the opener calls them.
+      if (nameless) form.author = { nickname: name || '匿名用户' }
+      await onLaunched()
+      // Without a name, or without the listed kinds, a reason can still be sent.
+      await Promise.allSettled([nameless || loadAuthor(), loadKinds()])
+    },
+  )
   return form
 }
 export type ReasonFields = ReturnType<typeof useReasonForm>

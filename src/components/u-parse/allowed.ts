@@ -26,6 +26,9 @@ const silent = new Set(
 /** Tags whose text isn't meant to be read. */
 export const isSilent = (tag: string) => silent.has(tag)
 
+/** Drawn tags that hold nothing. */
+export const isVoid = (tag: string) => /^(br|hr|img)$/.test(tag)
+
 const colour = /^(#[\da-f]{3,8}|rgba?\([\d., ]+\)|[a-z]+)$/i
 const words = /^[a-z\d -]+$/i
 const indent = /^\d{1,2}(\.\d+)?(px|pt|em)$/

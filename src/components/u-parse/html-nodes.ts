@@ -1,6 +1,6 @@
 import { Parser } from 'htmlparser2'
 import { dynamicEmojiPath, emojiPath } from '@/emoji/emojiNew'
-import { drawnAs, isSilent, safeLink, safeMedia, safeStyle } from './allowed'
+import { drawnAs, isSilent, isVoid, safeLink, safeMedia, safeStyle } from './allowed'
 import { runningText, type Node } from './running-text'
 
 /** A posted text as it is drawn, from top to bottom. */
@@ -27,7 +27,6 @@ const places = 5000
 const spans = ['colspan', 'rowspan']
 const isCell = (name?: string) => name === 'td' || name === 'th'
 const isWide = (name: string) => name === 'table' || name === 'pre'
-const isVoid = (name: string) => /^(br|hr|img)$/.test(name)
 const isEmoji = (address: string) => address.includes(emojiPath) || address.includes(dynamicEmojiPath)
 
 /** What is drawn of a posted tag; nothing of one that isn't known. */

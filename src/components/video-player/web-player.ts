@@ -30,9 +30,39 @@ interface VendorPlayer {
   videoHeight(): number
   dispose(): void
 }
-declare const TCPlayer: (element: HTMLVideoElement, options: object) => VendorPlayer
+interface Vendor {
+  (element: HTMLVideoElement, options: object): VendorPlayer
+  getComponent(name: 'Component'): { prototype: { localize(text: string, ...more: unknown[]): string } }
+  getTech(name: 'Html5'): {
+    prototype: { addRemoteTextTrack(track: { src?: string }, ...more: unknown[]): unknown }
+  }
+}
+declare const TCPlayer: Vendor
 
-const loadVendor = () => Promise.all(['player.js', 'hls.js', 'player.css'].map(vendorFile))
+/**
+ * Whoever made a film names its tracks, and the vendor's player writes names and addresses as HTML: here nothing in
+ * them can act.
+ */
+function tame({ getComponent, getTech }: Vendor) {
+  const component = getComponent('Component').prototype
+  const { localize } = component
+  component.localize = function (...words) {
+    return localize.apply(this, words).replace(/&/g, '&amp;').replace(/</g, '&lt;')
+  }
+  const film = getTech('Html5').prototype
+  const { addRemoteTextTrack } = film
+  film.addRemoteTextTrack = function (track, ...more) {
+    const src = track.src?.replace(/["<>\s]/g, encodeURIComponent)
+    return addRemoteTextTrack.call(this, { ...track, src }, ...more)
+  }
+}
+
+let isTame = false
+async function loadVendor() {
+  await Promise.all(['player.js', 'hls.js', 'player.css'].map(vendorFile))
+  if (!isTame) tame(TCPlayer)
+  isTame = true
+}
 
 /** Plays a film in a box of the page, as soon as the vendor's player is there. */
 export function openPlayer(box: HTMLElement, order: Order, tell: (state: PlayerState) => void) {

@@ -1,0 +1,63 @@
+import { expect, type FrameLocator, type Page } from '@playwright/test'
+import type { TriedApp } from './tried-app'
+
+// A member can send any text to the back-end. What runs of these logs an error, and an error fails the test.
+const act = 'console.error(/acted/)'
+const harm = `<img src=x onerror=${act}>`
+
+/** Post 13 is a stranger's; 稻田边的老周 moderates its forum. */
+async function open(app: TriedApp, content: string) {
+  Object.assign(app.sandbox.posts.find(({ id }) => id === 13) ?? {}, { content })
+  await app.signIn()
+  await app.open('/packageA/post-page/post-page?id=13')
+}
+const mayAct = (app: TriedApp) => app.page.waitForTimeout(500)
+
+export const pictures = [harm, `<img src=x alt='" onerror=${act} x="'>`]
+
+/** Edits a stranger's post with this picture in it. */
+export async function editPost(app: TriedApp, screen: Page | FrameLocator, picture: string) {
+  await open(app, `<p>你好${picture}</p>`)
+  await screen.locator('.header-bar__side').last().tap()
+  await screen.locator('.forum-management').getByText('编辑', { exact: true }).tap()
+  await expect(screen.locator('.ql-editor')).toContainText('你好')
+  await mayAct(app)
+}
+
+const list = (line: string) => `#EXTM3U\n#EXT-X-TARGETDURATION:9\n#EXTINF:9,\n${line}\n#EXT-X-ENDLIST\n`
+interface Tracks {
+  subtitles?: string
+  words?: string
+  sound?: string
+}
+export const films: Record<string, Tracks> = {
+  'subtitles named so': { subtitles: harm },
+  'subtitles that lie there': { words: `data:text/vtt,">${harm}` },
+  'a sound track named so': { sound: harm },
+}
+
+/** Plays the film of a stranger's post. */
+export async function playFilm(app: TriedApp, screen: Page | FrameLocator, tracks: Tracks) {
+  const { subtitles = '中文', words = 'words.vtt', sound = '原声' } = tracks
+  const files: Record<string, string> = {
+    'film.m3u8': `#EXTM3U
+#EXT-X-MEDIA:TYPE=SUBTITLES,GROUP-ID="s",NAME="${subtitles}",LANGUAGE="zh",URI="words.m3u8"
+#EXT-X-MEDIA:TYPE=AUDIO,GROUP-ID="a",NAME="${sound}",DEFAULT=YES,URI="sound.m3u8"
+#EXT-X-MEDIA:TYPE=AUDIO,GROUP-ID="a",NAME="解说",URI="sound.m3u8"
+#EXT-X-STREAM-INF:BANDWIDTH=100000,RESOLUTION=320x240,AUDIO="a",SUBTITLES="s"
+picture.m3u8
+`,
+    'words.m3u8': list(words),
+    'sound.m3u8': list('sound.ts'),
+    'picture.m3u8': list('picture.ts'),
+    'words.vtt': 'WEBVTT\n',
+  }
+  await app.page.route('**/api/films/*', (route) => {
+    const body = files[route.request().url().split('/').pop() ?? '']
+    return route.fulfill({ status: body ? 200 : 404, body, headers: { 'Access-Control-Allow-Origin': '*' } })
+  })
+  await open(app, '<video src="/api/films/film.m3u8"></video>')
+  await screen.locator('.u-parse__film').tap()
+  await expect(screen.locator('.vjs-subtitles-menu-item')).toHaveCount(1)
+  await mayAct(app)
+}
