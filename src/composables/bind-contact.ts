@@ -1,7 +1,8 @@
 import type { Contact } from '@/types/account'
 import { boundContact } from '@/util/contact'
 import { isRefused, told } from '@/util/envelope'
-import { checkVerifyBind, getBindAccount } from '@/util/http/account'
+import { checkVerifyBind } from '@/util/http/account'
+import { getBindAccount } from '@/util/http/core'
 import { msg } from '@/util/toast'
 
 /** These come as a success. */

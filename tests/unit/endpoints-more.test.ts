@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
-import * as api from '@/util/http'
-import * as activityApi from '@/util/http/activityApi'
+import * as api from '@/util/http/tables/index'
+import * as activityApi from '@/util/http/tables/activityApi'
 import { setListCache } from '@/util/storage-cache'
 import { fakePhone } from './uni'
 

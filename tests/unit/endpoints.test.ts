@@ -1,9 +1,9 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it } from 'vitest'
 import { configBaseUrl } from '@/appConstants'
-import * as api from '@/util/http'
-import * as forumAdminApi from '@/util/http/forumAdminApi'
-import * as forumApi from '@/util/http/forumApi'
+import * as api from '@/util/http/tables/index'
+import * as forumAdminApi from '@/util/http/tables/forumAdminApi'
+import * as forumApi from '@/util/http/tables/forumApi'
 import { setListCache } from '@/util/storage-cache'
 import { fakePhone } from './uni'
 

@@ -1,5 +1,5 @@
 import type { Address } from '@/types/mall'
-import type { DeliveryShop } from '@/util/http/shop'
+import { type DeliveryShop } from '@/util/http/shop'
 
 /** Where a shop's addresses are chosen and written. */
 export const addressScreens: Record<DeliveryShop, { list: string; editor: string }> = {

@@ -1,5 +1,5 @@
-import type { ColumnFilter } from '@/util/http/columns'
-import type { GoodsFilter } from '@/util/http/shop'
+import { type ColumnFilter } from '@/util/http/columns'
+import { type GoodsFilter } from '@/util/http/shop'
 
 type Order = Pick<GoodsFilter, 'salesOrder' | 'priceOrder' | 'news'>
 

@@ -1,9 +1,14 @@
 import { useInitStore } from '@/store/init'
 import type { LoginSign } from '@/types/config'
 import { systemName } from '@/util/device'
-import { ddBindAccount, iosBindAccount, unbindOtherLogin, wechatBindDel } from '@/util/http/account'
+import {
+  appWechatBind,
+  ddBindAccount,
+  iosBindAccount,
+  unbindOtherLogin,
+  wechatBindDel,
+} from '@/util/http/account'
 import type { Answer } from '@/util/http/interface'
-import { appWechatBind } from '@/util/http/userApi'
 import { msg } from '@/util/toast'
 import { platform } from '@platform'
 

@@ -15,9 +15,13 @@ import { useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { normalizeForum } from '@/util/forum'
 import { take } from '@/util/hand-over'
-import { getForumEvent } from '@/util/http/activityApi'
-import { getForumDetail, getForumPostList, getForumPower } from '@/util/http/forumApi'
-import { getBlockPower } from '@/util/http/forums'
+import { getKeptForumEvents as getForumEvent } from '@/util/http/activities'
+import {
+  getBlockPower,
+  getForumPower,
+  getKeptForum as getForumDetail,
+  getOrderedForumPosts as getForumPostList,
+} from '@/util/http/forums'
 import { openInPlace, route } from '@/util/navigation'
 import { removeListCache, removeRequestCache } from '@/util/storage-cache'
 import { msg } from '@/util/toast'

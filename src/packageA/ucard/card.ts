@@ -6,8 +6,8 @@ import { busyNetwork, payload, Refused } from '@/util/envelope'
 import { useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { take } from '@/util/hand-over'
+import { getUserOtherInfo } from '@/util/http/organisations'
 import { getUserCardInfo } from '@/util/http/profile'
-import { getUserOtherInfo } from '@/util/http/userExtraApi'
 
 interface Kept {
   ucardInfo: UserCard

@@ -5,7 +5,7 @@ import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
 import { onLaunched } from '@/store/run'
 import { payload } from '@/util/envelope'
-import { getUserOtherInfo, updateOtherUserInfo } from '@/util/http/userExtraApi'
+import { getUserOtherInfo, updateOtherUserInfo } from '@/util/http/organisations'
 
 /** Where the user works and went to school. What a chooser leaves in the store is saved when its screen closes. */
 export function useOrganisations() {

@@ -1,7 +1,7 @@
 import { useStore } from '@/store'
 import type { School, WorkUnit } from '@/types/profile'
 import { payload } from '@/util/envelope'
-import { companySearch, getUserOtherInfo, schoolSearch } from '@/util/http/userExtraApi'
+import { companySearch, getUserOtherInfo, schoolSearch } from '@/util/http/organisations'
 
 export type Organisation = Partial<WorkUnit & School>
 

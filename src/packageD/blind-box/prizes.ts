@@ -7,11 +7,11 @@ import {
   getLootOrderInfo,
   getOrderInfo,
   getSetReceipt,
-  my_list,
   myLootList,
+  my_list,
   setReceipt,
-} from '@/util/http/blindBoxApi'
-import type { DeliveryShop } from '@/util/http/shop'
+} from '@/util/http/luck'
+import { type DeliveryShop } from '@/util/http/shop'
 import { route } from '@/util/navigation'
 import type { GameName } from './games'
 

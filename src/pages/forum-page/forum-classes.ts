@@ -2,7 +2,7 @@ import type { Id } from '@/types/common'
 import type { Forum, ForumGroup } from '@/types/forum'
 import { payload } from '@/util/envelope'
 import { normalizeForum } from '@/util/forum'
-import { getForumListOne } from '@/util/http/forumApi'
+import { getForumListOne } from '@/util/http/forums'
 
 /** The site's own forums, or those that its users have founded. */
 export type ForumKind = 'official' | 'user'

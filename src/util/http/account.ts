@@ -1,12 +1,10 @@
+import { refusal } from '../envelope'
+import { write } from '../storage'
+import api from './../api'
+import http from './interface'
 import type { CodeAnswer, ContactKind, LoginService, NewPassword, ReceivedCode } from '@/types/account'
 import type { Flag } from '@/types/common'
 import type { SignIn } from '@/types/user'
-import api from '../api'
-import { refusal } from '../envelope'
-import { write } from '../storage'
-import http from './interface'
-
-export { getBindAccount, isBindMobilePhone } from './core'
 
 // Phone numbers, e-mail addresses and passwords are encrypted by the caller.
 
@@ -45,10 +43,6 @@ export const unbindOtherLogin = ({ type }: { type: 'dingding' | 'ios' | 'wechat'
 
 /** Asks whether the account may be cancelled. */
 export const applyCancellation = () => http.post('/drapi/user/apply_cancellation')
-
-/** Cancels the account. */
-export const unbindAccount = ({ phone, quick_verify }: Pick<ReceivedCode, 'phone' | 'quick_verify'>) =>
-  http.post('/drapi/user/user_cancellation', { phone, quick_verify })
 
 /** Whether the back-end no longer knows who asks. Sends nobody to sign in. */
 export async function isForgotten() {
@@ -106,9 +100,20 @@ export const iosBindPhone = ({
 export const ddBindAccount = ({ code }: { code: string }) =>
   http.post('drapi/dingding/bind_dingding', { code })
 
-/** Sends a code to the phone for a DingTalk sign-in. */
-export const ddQuickVerify = ({ phone }: { phone: string }) => http.post('/drapi/dingding/verify', { phone })
+/** Cancels the account. Unlike the main table's, tells whether `phone` is a phone or an e-mail address. */
+export const unbindAccount = ({
+  phone,
+  quick_verify,
+  type,
+}: {
+  phone: string
+  quick_verify: string
+  type: 'phone' | 'email'
+}) => http.post('/drapi/user/user_cancellation', { phone, quick_verify, type })
 
-/** Binds that phone. */
-export const ddBindPhone = ({ phone, quick_verify }: Pick<ReceivedCode, 'phone' | 'quick_verify'>) =>
-  http.post('/drapi/dingding/bind_phone', { phone, quick_verify })
+/** Binds that account by its code. */
+export const bindWechat = ({ code }: { code: string }) => http.get('drapi/wechat/bindWechat', { code })
+
+/** Binds WeChat by the app's authorisation; `name` is the account there. */
+export const appWechatBind = ({ access_token, openid }: { access_token: string; openid: string }) =>
+  http.post<{ name: string }>('/drapi/weixin/appWechatBind', { access_token, openid })

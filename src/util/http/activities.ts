@@ -1,3 +1,4 @@
+import http from './interface'
 import type {
   Activity,
   ActivityCategory,
@@ -15,7 +16,6 @@ import type {
 } from '@/types/activity'
 import type { Flag, Id, LimitPage } from '@/types/common'
 import type { FormValues } from '@/types/form'
-import http from './interface'
 
 /** The categories of activities. */
 export const getEventCateList = () => http.get<ActivityCategory[]>('/drapi/event/get_event_cate_list')
@@ -112,3 +112,11 @@ export const checkCode = (code: string) => http.post<TicketCheck>('drapi/event/c
 
 /** Verifies a ticket. */
 export const sureCheckCode = (code: string) => http.post('drapi/event/sure_check_code', { code })
+
+/** The activities of a forum: this one answers from the cache for ten minutes. */
+export const getKeptForumEvents = ({ forum_id, page = 1, limit = 20 }: LimitPage & { forum_id: Id }) =>
+  http.post<{ data: ActivityItem[] }>(
+    'drapi/event/get_forum_event',
+    { forum_id, page, limit },
+    { cache: { cacheTime: 600, uni: forum_id } },
+  )

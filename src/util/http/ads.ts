@@ -1,8 +1,6 @@
+import http from './interface'
 import type { Ad } from '@/types/ad'
 import type { Id } from '@/types/common'
-import http from './interface'
-
-export { getInfomationAdConfig, getOpenAdv, getOpenList, getRoutineAdList, getUniAdList } from './core'
 
 /** The advertisements of a position. */
 export const getAdvertisingSpace = (type: Id) =>
@@ -10,6 +8,3 @@ export const getAdvertisingSpace = (type: Id) =>
 
 /** Counts a tap on an advertisement. */
 export const clickCensus = (id: Id) => http.post('drapi/adv/click_census', { id })
-
-/** Counts a tap on one that pops up. */
-export const clickPopCensus = (id: Id) => http.post('drapi/adv/click_pop_census', { id })

@@ -1,7 +1,7 @@
+import api from './../api'
 import type { CertificationCategory, CertificationQuestion } from '@/types/certification'
 import type { Id } from '@/types/common'
 import type { FormField, FormValues } from '@/types/form'
-import api from '../api'
 
 const first = { page: 1, page_num: 20 }
 

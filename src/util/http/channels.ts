@@ -1,8 +1,8 @@
+import { removeAllListCache } from '../storage-cache'
+import http from './interface'
 import type { Flag, Id } from '@/types/common'
 import type { Channel, ChannelData, OpenChannel } from '@/types/home'
 import type { Post } from '@/types/post'
-import { removeAllListCache } from '../storage-cache'
-import http from './interface'
 
 /** A page of a channel's posts; `is_refresh` 1 brings recommended ones, other ones each time. */
 export const getChannelDataList = (ask: {

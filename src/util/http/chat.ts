@@ -1,8 +1,9 @@
+import { Refused, busyNetwork } from '../envelope'
+import { transport } from '../transport'
+import http from './interface'
 import { chatToken } from '@/appConstants'
 import type { ChatAnswer, Conversation, LetterPage, Sent } from '@/types/chat'
 import type { Id } from '@/types/common'
-import { busyNetwork, Refused } from '../envelope'
-import { transport } from '../transport'
 
 /**
  * The chat server, as the user with an `open_id` may use it. Whoever knows that can read all the user's letters: it
@@ -43,4 +44,8 @@ export function chatServer(address: string, open_id: string) {
     remove: (chat_id: Id) => run('Message/delete_chat', { chat_id }),
   }
 }
+
 export type ChatServer = ReturnType<typeof chatServer>
+
+/** Marks a letter that was just sent as unread for its receiver. */
+export const setImNoRead = (to_uid: Id) => http.post('imapi/account/setImNoRead', { to_uid })

@@ -1,8 +1,8 @@
+import { removeRequestCache } from '../storage-cache'
+import http from './interface'
 import type { Id, RowPage } from '@/types/common'
 import type { Circle, CircleForm, CircleInvitation } from '@/types/forum'
 import type { User } from '@/types/user'
-import { removeRequestCache } from '../storage-cache'
-import http from './interface'
 
 // Circles are forums that users create.
 

@@ -1,4 +1,6 @@
-import type { Flag, Id, LimitPage, RowPage } from '@/types/common'
+import { forgetForum } from './clear-cache'
+import http from './interface'
+import type { Flag, Id, RowPage } from '@/types/common'
 import type {
   Forum,
   ForumAccess,
@@ -6,18 +8,59 @@ import type {
   ForumGroup,
   ForumHome,
   ForumMembership,
+  ForumPower,
   JoinOutcome,
   Section,
 } from '@/types/forum'
 import type { Post } from '@/types/post'
-import { forgetForum } from './clear-cache'
-import http from './interface'
 
-export { getForumSelectList } from './core'
+// Forums
 
-/** The first level of forums. */
-export const getForumListOne = () =>
-  http.get<{ list: ForumGroup[] }>('/drapi/com/forumListOne', {}, { cache: { cacheTime: 600 } })
+/** Classes with their forums: the site's own (`is_official` 1) or the users' (2). Never from the cache. */
+export const getForumListOne = ({ is_official }: { is_official: 1 | 2 }) =>
+  http.get<{ list: ForumGroup[] }>('/drapi/com/forumListOne', { is_official })
+
+/** Forums by name. */
+export const getAllForumList = ({
+  forum_type,
+  page,
+  row,
+  search_forum,
+}: RowPage & { forum_type: 'official' | 'user'; search_forum: string }) =>
+  http.get<{ list: Forum[]; count: number }>('/drapi/com/allForumListPc', {
+    forum_type,
+    page,
+    row,
+    search_forum,
+    pid: 0,
+    type: 'join',
+  })
+
+/** A forum with what its home shows besides posts. Unlike the main table's, kept for an hour. */
+export const getKeptForum = (fid: Id) =>
+  http.post<ForumHome>('/drapi/com/forumIndex', { fid }, { cache: { cacheTime: 3600, uni: fid } })
+
+/** Posts of one of its tabs. Unlike the main table's, in a chosen order. */
+export const getOrderedForumPosts = ({
+  fid,
+  type,
+  tid,
+  row,
+  page,
+  order,
+}: RowPage & { fid: Id; type?: Id; tid?: Id; order?: string }) =>
+  http.post<{ list: Post[]; count?: number }>('/drapi/com/forumPostList', {
+    fid,
+    type,
+    tid,
+    row,
+    page,
+    order,
+  })
+
+/** What the user may do in a forum; `action` names rights, joined by ",": "visit", "audit", "send_thread". */
+export const getForumPower = ({ fid, action }: { fid: Id; action: string }) =>
+  http.post<ForumPower>('/drapi/visit_audit/get_forum_power', { fid, action })
 
 /** The forums under one of them. */
 export const getForumListTwo = ({ forum_id, row, page }: RowPage & { forum_id: Id }) =>
@@ -30,7 +73,7 @@ export const GetforumInfo = (fid: Id) => http.post<{ forum: Forum }>('/drapi/com
 export const getForumDetail = (fid: Id) => http.post<ForumHome>('/drapi/com/forumIndex', { fid })
 
 /** Which posts of a forum, or with null of all: a kind (`type`) and a class (`tid`). */
-interface PostsOf extends RowPage {
+export interface PostsOf extends RowPage {
   fid: Id | null
   type?: Id
   tid?: Id | null
@@ -46,26 +89,9 @@ export const getForumPostList = ({ fid, type, tid, row, page }: PostsOf) =>
     page,
   })
 
-/** The same in a chosen order. */
-export const getForumSortList = ({ fid, type, tid, row, page, order }: PostsOf & { order?: string }) =>
-  http.post<{ list: Post[]; count?: number }>('drapi/com/forumPostList', { fid, type, tid, row, page, order })
-
 /** The best posts of a forum. */
 export const getEssence = ({ fid, page, row }: RowPage & { fid: Id }) =>
   http.post<{ list: Post[] }>('drapi/com/threadList', { fid, need: 'get_essence', page, row })
-
-/** News of a forum. */
-export const getNewsList = ({
-  fid,
-  type,
-  tid,
-  page = 1,
-  limit = 10,
-}: LimitPage & { fid?: Id; type?: Id; tid?: Id }) =>
-  http.post('/drapi/com/getNewsList', { fid, type, tid, page, limit })
-
-/** One of them. */
-export const getNewsDetail = (id: Id) => http.post<Post>('/drapi/com/getNewsdetail', { id })
 
 /** Forums that the user may post to, as the composers' choosers ask for them. */
 export const getForumSend = () => http.post<{ list: Section[] }>('/drapi/com/forumSend')
@@ -73,9 +99,6 @@ export const getForumSend = () => http.post<{ list: Section[] }>('/drapi/com/for
 /** The classes that posts of a forum are sorted into. */
 export const getForumClassList = (forum_id: Id) =>
   http.post<{ list: ForumClass[] }>('/drapi/com/forumSendClass', { forum_id })
-
-/** Whether the user may post in a forum. */
-export const sendThreadPower = ({ fid }: { fid: Id }) => http.post('/drapi/com/check_send_thread', { fid })
 
 /** Whether the user may enter a forum ("visit"), or join it without a review ("audit"). */
 export const getBlockPower = ({ fid, action }: { fid: Id; action: 'visit' | 'audit' }) =>

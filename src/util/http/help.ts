@@ -1,7 +1,7 @@
+import http from './interface'
 import type { AgreementEntry } from '@/types/account'
 import type { Id, RowPage } from '@/types/common'
 import type { Agreement } from '@/types/payment'
-import http from './interface'
 
 // Texts that the site's operator writes.
 
@@ -29,12 +29,3 @@ export const faq = ({ id }: { id: Id }) =>
 /** The operating company and pictures of its licences. */
 export const getCompany = () =>
   http.get<{ company_name: string; related_information: string[] }>('/commonapi/system/get_company')
-
-/** The copyright notice. */
-export const getCopyRight = () => http.get('/drapi/user/copyRight')
-
-/** What the site says about itself. */
-export const aboutUs = () => http.get('/drapi/common/about_us')
-
-/** The user agreement as the community keeps it. */
-export const userAgreement = () => http.get('/drapi/common/user_agreement')

@@ -1,9 +1,7 @@
+import http from './interface'
 import type { Id, RowPage } from '@/types/common'
 import type { HomeData, HomeFeed, NavEntry } from '@/types/home'
 import type { Post } from '@/types/post'
-import http from './interface'
-
-export { getChannelInitConfig } from './core'
 
 /** Channels, links, notices and pinned posts of the home tab. */
 export const indexInfo = () =>
@@ -20,9 +18,6 @@ export const getindexPostList = ({
 
 /** Posts pinned above the home feed. */
 export const getIndexTop = () => http.get<{ index_top: Post[] }>('/drapi/com/getIndexTop')
-
-/** Announcements. */
-export const getAnnounceList = () => http.get('/drapi/com/announce', {}, { cache: { cacheTime: 600 } })
 
 /** The links of a navigation grid, by its position. */
 export const getIndexNavBar = (type: Id) =>

@@ -1,9 +1,7 @@
+import http from './interface'
 import type { Inviter } from '@/types/account'
 import type { RowPage } from '@/types/common'
 import type { InvitationReward, InvitationSummary, InvitedUser } from '@/types/invitation'
-import http from './interface'
-
-export { inviteCode, weiXinInvite } from './core'
 
 /** Who owns an invitation code; a text when nobody does. */
 export const getInviteCodeUser = (invite_code: string) =>
@@ -19,6 +17,3 @@ export const inviteRecord = ({ page, row = 20 }: RowPage) =>
 /** Rewards for invitations, for the notice that shows them. */
 export const getInviteReward = ({ page, row }: RowPage) =>
   http.post<InvitationReward[]>('/drapi/common/invite_reward', { page, row })
-
-/** The invitation settings. */
-export const getInviteSetting = () => http.get('/commonapi/system/getInviteSet')

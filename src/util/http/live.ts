@@ -1,6 +1,6 @@
+import http from './interface'
 import type { Id } from '@/types/common'
 import type { LiveRoom } from '@/types/live'
-import http from './interface'
 
 /** The live rooms. */
 export const getLiveList = () => http.post<{ room_info: LiveRoom[] }>('drapi/weixin/get_live_info')

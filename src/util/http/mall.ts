@@ -1,6 +1,6 @@
-import type { Id, LimitPage } from '@/types/common'
-import type { Favorite, Goods, OrderCounts, ViewedGoods } from '@/types/mall'
 import http from './interface'
+import type { LimitPage } from '@/types/common'
+import type { Favorite, Goods, OrderCounts, ViewedGoods } from '@/types/mall'
 
 /** Goods that the user looked at. */
 export const getHistory = ({ page }: { page: number }) =>
@@ -22,14 +22,3 @@ export const getMemberProduct = () => http.get<Goods[]>('/ebapi/public_api/get_m
 
 /** The user's orders, counted by state. */
 export const getebapiNum = () => http.get<OrderCounts>('/ebapi/user_api/get_user_order_num')
-
-/** Puts goods into the cart. */
-export const setCart = ({
-  cartNum,
-  productId,
-  type,
-}: {
-  cartNum: number
-  productId: Id
-  type?: string | number
-}) => http.post('/ebapi/auth_api/set_cart', { cartNum, productId, type })

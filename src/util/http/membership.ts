@@ -1,12 +1,7 @@
-import type { Id } from '@/types/common'
-import type { MemberOrderPreview, MemberPlan, MemberPurchase, MemberRight, Membership } from '@/types/member'
-import type { Agreement } from '@/types/payment'
 import http from './interface'
-
-export { getMemberSetting } from './core'
-
-/** The user's membership; refused for those who have none. */
-export const getMembershipInfo = () => http.get<Membership>('/drapi/membership/get_membership_info')
+import type { Id } from '@/types/common'
+import type { MemberOrderPreview, MemberPlan, MemberPurchase, MemberRight } from '@/types/member'
+import type { Agreement } from '@/types/payment'
 
 /** What memberships can be bought. */
 export const getMembershipItem = () => http.get<MemberPlan[]>('/drapi/membership/get_membership_item')
@@ -28,7 +23,3 @@ export const confirmOrder = (item_id: Id) =>
 /** Orders a plan; `midkey` is the preview's `order_key` as cipher text. */
 export const createOrder = (item_id: Id, midkey: string) =>
   http.post<{ order_id: Id }>('/drapi/membership/create_order', { item_id, midkey })
-
-/** An order of a membership. */
-export const getMemberOrder = (id: Id, order_id: Id) =>
-  http.get('/drapi/membership/get_member_order', { id, order_id })

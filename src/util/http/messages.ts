@@ -1,3 +1,4 @@
+import http from './interface'
 import type { Id, RowPage } from '@/types/common'
 import type {
   CommentMessage,
@@ -10,11 +11,10 @@ import type {
   SystemNotice,
   WelcomeLetter,
 } from '@/types/message'
-import http from './interface'
 
-// The message centre and the accounts of the one-to-one chat.
-
-export { bindClientId, getIndexMessageInfo, getMessageList } from './core'
+/** Accepts (`status` 1) or refuses (0) an invitation. */
+export const handleInvite = ({ invite_id, status }: { invite_id: Id; status: 0 | 1 }) =>
+  http.get('/drapi/com/setInvite', { invite_id, status })
 
 /** What the site tells about its posts. */
 export const getOfficialMessage = ({ page = 1, row = 10 }: RowPage = {}) =>
@@ -44,9 +44,6 @@ export const getSupportMessage = ({ page = 1, row = 20 }: RowPage = {}) =>
 export const getNewFollow = ({ page = 1, row = 20 }: RowPage = {}) =>
   http.post<FollowMessage[]>('/drapi/Commessage/messageInteraction', { page, row })
 
-/** New followers, as many as the back-end gives unasked. */
-export const getInteractiveMessage = () => http.post<FollowMessage[]>('/drapi/Commessage/messageInteraction')
-
 /** Comments and posts that mention the user. */
 export const getAtMyMessage = (page: number, row = 20, type = 1) =>
   http.post<{ notice: Mention[] }>('/drapi/Commessage/messageAt', { page, row, type })
@@ -56,9 +53,6 @@ export const setReadOne = (message_id: Id) => http.post('/drapi/Commessage/setRe
 
 /** Marks every message as read. */
 export const readAllMessage = () => http.post('/drapi/commessage/readAllMessage')
-
-/** Whether messages slide in over the screen. */
-export const getUserPopup = () => http.get('/drapi/Commessage/get_user_popup')
 
 /** Lets messages slide in over the screen, or not. */
 export const setUserPopup = (status: 0 | 1) => http.post('/drapi/Commessage/user_set_popup', { status })

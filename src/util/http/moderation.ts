@@ -1,8 +1,11 @@
+import { removeAllListCache } from '../storage-cache'
+import http from './interface'
 import type { Id } from '@/types/common'
+import type { Section } from '@/types/forum'
 import type {
   AdminApplication,
-  AdministeredForum,
   AdminRoles,
+  AdministeredForum,
   Ban,
   ForumAdmins,
   ForumMember,
@@ -14,10 +17,14 @@ import type {
   Reason,
 } from '@/types/moderation'
 import type { Post } from '@/types/post'
-import { removeAllListCache } from '../storage-cache'
-import http from './interface'
 
-export { getBanTimeAndReason } from './core'
+/** Forums that a post can move to. */
+export const getTransferFid = ({ tid }: { tid: Id }) =>
+  http.post<{ list: Section[] }>('/drapi/com/getTransferFid', { tid })
+
+/** Moves post `tid` to forum `id`. */
+export const transferForum = ({ id, tid }: { id: Id; tid: Id }) =>
+  http.post('/drapi/com/transferForum', { id, tid })
 
 /** What the user is in a forum. */
 export const isForumAdmin = ({ fid }: { fid: Id }) =>

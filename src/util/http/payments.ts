@@ -1,11 +1,14 @@
-import type { Flag, Id } from '@/types/common'
-import type { Agreement, AppleReceipt, RechargeOffer, WalletPayment } from '@/types/payment'
-import api from '../api'
+import api from './../api'
 import http from './interface'
+import type { Flag, Id } from '@/types/common'
+import type { Agreement, AppleReceipt, RechargeOffer } from '@/types/payment'
 
-/** Pays an order from the wallet. */
-export const storePayOrder = (payment: WalletPayment) =>
-  http.get<{ status: Flag }>('/payapi/Index/pay_order', payment)
+/** How the payment of an order stands; "SUCCESS" once it is paid. */
+export const queryOrder = ({ order_id }: { order_id: Id }) =>
+  http.get<{ trade_state: string }>('/payapi/index/queryOrder', { order_id })
+
+/** Gives up an order that isn't paid. */
+export const cancelPay = ({ orderId }: { orderId: Id }) => http.post('/payapi/index/cancelPay', { orderId })
 
 /** Proves a purchase in Apple's shop. */
 export const sendReceipt = ({ order: order_id, receipt: receipt_data }: AppleReceipt) =>
@@ -14,17 +17,6 @@ export const sendReceipt = ({ order: order_id, receipt: receipt_data }: AppleRec
     { order_id, paytype: 'apple_iap', receipt_data, type: 'production' },
     { msg: false },
   )
-
-/** Pays for joining a forum. */
-export const forumpayorder = ({
-  order_id,
-  paytype,
-  flag,
-}: {
-  order_id: Id
-  paytype: string
-  flag?: string
-}) => http.post('payapi/index/pay_order', { order_id, paytype, flag })
 
 /** The tokens that can be bought, and the user's balance. */
 export const topupTokens = () => http.get<RechargeOffer>('/payapi/index/get_recharge_meal')
@@ -40,3 +32,6 @@ export const getPayment = ({ id }: { id: 1 | 2 }) =>
 /** Moves income from promotion into the wallet. */
 export const withdrawToWallet = ({ amount }: { amount: number }) =>
   http.post<{ status: Flag }>('/payapi/index/withdraw_to_wallet', { amount })
+
+/** The amounts offered for tipping a post. */
+export const getTipAmounts = () => http.get<{ num: number | string }[]>('/drapi/user/getRewardPrice')

@@ -1,7 +1,7 @@
-import type { Id, LimitPage } from '@/types/common'
-import type { ExchangePreview, PointsCategory, PointsGoods, PointsOrder } from '@/types/points'
-import api from '../api'
+import api from './../api'
 import http from './interface'
+import type { Id, LimitPage } from '@/types/common'
+import type { ExchangePreview, PointsCategory, PointsGoods, PointsOrder, RedeemCode } from '@/types/points'
 
 /** The categories of the points mall, each with one page of its goods. */
 export const getPointsGoodsList = ({ page = 1, limit = 20 }: LimitPage = {}) =>
@@ -14,15 +14,6 @@ export const getPointsColumnList = ({ id, page = 1, limit = 20 }: LimitPage & { 
 /** Goods of the points mall. */
 export const getPointsGoodsDetail = (id: Id) =>
   http.post<{ storeInfo: PointsGoods }>('/shopapi/shop_api/details', { id })
-
-/** Previews an order. */
-export const pointsOrderConfirm = () => http.post('/shopapi/auth_api/confirm_order')
-
-/** Makes an order. */
-export const pointsOrderDetail = () => http.post('/shopapi/auth_api/create_order_new')
-
-/** Pays an order. The back-end knows the path with both slashes. */
-export const pointsOrderPay = () => http.post('//shopapi/auth_api/pay_order_new')
 
 // What the mall's own screens ask for. It says how it went by `code`, and puts its words into `msg`.
 
@@ -39,6 +30,7 @@ export interface NewExchange {
   /** the preview's key as cipher text */
   midkey: string
 }
+
 export const createExchange = (order: NewExchange) =>
   api.post<{ result: Id; pay_price: number | string }>(
     '/shopapi/auth_api/create_order_new',
@@ -48,4 +40,8 @@ export const createExchange = (order: NewExchange) =>
 
 export const getExchanges = (page: number) =>
   api.post<PointsOrder[]>('/shopapi/user_api/get_user_order_list', { page, limit: 10 }, quiet)
+
 export const getExchange = (uni: Id) => api.get<PointsOrder>('/shopapi/user_api/get_order', { uni }, quiet)
+
+/** What collects the virtual goods of an order, by its `shop_code`. */
+export const getCode = ({ id }: { id: Id }) => http.post<RedeemCode>('shopapi/shop_api/getCode', { id })

@@ -1,6 +1,24 @@
-import type { Id, RowPage } from '@/types/common'
-import type { CommentSetting, Post } from '@/types/post'
 import http from './interface'
+import type { Id, LimitPage } from '@/types/common'
+import type { DraftItem, DraftKind } from '@/types/composer'
+import type { ForumPoster } from '@/types/forum'
+import type { CommentSetting, Post, PostPoster } from '@/types/post'
+
+/** What a poster shows. */
+export const getShareContent = <Kind extends 'thread' | 'forum'>({ id, type }: { id: Id; type: Kind }) =>
+  http.get<Kind extends 'thread' ? PostPoster : ForumPoster>('/drapi/com/getShareContent', { id, type })
+
+/** Puts a post into the user's browsing history; `t_uid` is its author. */
+export const userBrowsingHistory = ({ tid, uid, fid, t_uid }: Record<'tid' | 'uid' | 'fid' | 't_uid', Id>) =>
+  http.post('drapi/common/userBrowsingHistory', { tid, uid, fid, t_uid })
+
+/** Pins a post on its author's page, or no longer. */
+export const TopHomePage = ({ tid, top }: { tid: Id; top: 0 | 1 }) =>
+  http.post('/drapi/com/setPersonalTop', { tid, top })
+
+/** The user's drafts of a kind. */
+export const getTypeDraftList = ({ page, limit = 10, type }: LimitPage & { type: DraftKind }) =>
+  http.post<DraftItem[]>('drapi/user/getDraftList', { page, limit, type })
 
 /** A post; nothing when it was deleted. */
 export const getThreadInfo = (thread_id: Id) =>
@@ -44,13 +62,6 @@ export const commentSectionOpenClose = ({
 /** Whether the user may switch it. */
 export const threadInfoCommentPower = ({ tid, field }: { tid: Id; field: CommentSetting }) =>
   http.post<boolean>('/drapi/com/threadInfoCommentPower', { tid, field })
-
-/** How long a comment may be. */
-export const threadPostCount = () => http.get('drapi/com/thread_post_count')
-
-/** The user's drafts. */
-export const getDraftList = ({ page, row }: RowPage) =>
-  http.post<Post[]>('drapi/com/user_draft', { page, row })
 
 /** A draft, as its composer opens it. */
 export const getDraftDetail = ({ id, type }: { id: Id; type?: string }) =>

@@ -1,13 +1,11 @@
-import type { Flag, Id, RowPage } from '@/types/common'
+import { removeAllListCache } from '../storage-cache'
+import http from './interface'
+import type { Id, RowPage } from '@/types/common'
 import type { Forum } from '@/types/forum'
 import type { Post, PostFilter } from '@/types/post'
 import type { Department, UserCard } from '@/types/profile'
 import type { Topic } from '@/types/topic'
 import type { User } from '@/types/user'
-import { removeAllListCache } from '../storage-cache'
-import http from './interface'
-
-export { getUserInfo, getUserPower } from './core'
 
 /** Sets the nickname and the sex (1 male, 2 female, 0 not told). */
 export const perfectUserInfo = (nickname: string, sex: Id) =>
@@ -26,9 +24,6 @@ export const editUserCardInfo = ({ signature, picture }: { signature: string; pi
 
 /** Refuses with the reason when the user may not post or comment. */
 export const isUserProhibit = () => http.post('/drapi/user/is_user_prohibit')
-
-/** Switches recommendations on or off. */
-export const setUserRecommendOpen = (open: Flag) => http.post('/drapi/user/setUserRecommendOpen', { open })
 
 /** Follows a member, or no longer. */
 export function updateUserFollow(uid: Id) {
@@ -95,3 +90,7 @@ export const getBlackList = () => http.get<User[]>('drapi/common/Blacklist')
 
 /** Blocks a member, or no longer. */
 export const blackList = ({ uid }: { uid: Id }) => http.post('drapi/common/doBlack', { uid })
+
+/** Sets the picture behind the user's card, given as Base64. */
+export const uploadUserBackground = (image: string) =>
+  http.post('/drapi/user/update_user_background', { image })

@@ -1,3 +1,4 @@
+import http from './interface'
 import type { LimitPage } from '@/types/common'
 import type {
   CashOutRecord,
@@ -10,7 +11,6 @@ import type {
   PromoterState,
   PromoterTeam,
 } from '@/types/promotion'
-import http from './interface'
 
 /** Whether the user is a promoter, and how to become one. */
 export const howToSeller = () => http.get<PromoterState>('/shareapi/index/howToSeller')
@@ -61,6 +61,3 @@ export const sellerColumnGoodsList = () => http.get<PromotedGoods[]>('/shareapi/
 /** Posters whose code leads to `qrcode_url`, an encoded address. */
 export const shareHaiBao = ({ qrcode_url }: { qrcode_url: string }) =>
   http.get<{ haiBaoList: { url: string }[] }>('/shareapi/index/shareHaiBao', { qrcode_url })
-
-/** How promotion is shared. */
-export const shareConfig = () => http.get('/shareapi/Index/shareConfig')

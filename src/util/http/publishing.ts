@@ -1,9 +1,9 @@
-import type { PublishingRights, SentPost } from '@/types/composer'
-import type { RowPage } from '@/types/common'
-import type { PostGoods } from '@/types/post'
 import { removeListCache } from '../storage-cache'
 import http from './interface'
 import { fill, postFields } from './post-fields'
+import type { RowPage } from '@/types/common'
+import type { PublishingRights, SentPost } from '@/types/composer'
+import type { PostGoods } from '@/types/post'
 
 /** Publishes, changes or saves a post, short post or video post. Its forum's list is fetched anew afterwards. */
 export function sendNormalPost(post: SentPost) {

@@ -1,4 +1,9 @@
-import type { Flag, Id, LimitPage } from '@/types/common'
+import { removeListCache } from '../storage-cache'
+import http from './interface'
+import { fill, postFields } from './post-fields'
+import type { Flag, Id, LimitPage, RowPage } from '@/types/common'
+import type { UnpaidOrder } from '@/types/payment'
+import type { OnlookerFees } from '@/types/post'
 import type {
   AnswerSheet,
   BountyOptions,
@@ -13,9 +18,34 @@ import type {
   RespondentDepartment,
   SentQuestion,
 } from '@/types/question'
-import { removeListCache } from '../storage-cache'
-import http from './interface'
-import { fill, postFields } from './post-fields'
+import type { User } from '@/types/user'
+
+// Answers to bounty questions
+
+/** Accepts the best answer, which ends the question. */
+export const acceptAnswer = ({ answerId }: { answerId: Id }) =>
+  http.post('drapi/answer/acceptAnswer', { answerId })
+
+/** What the asker can charge onlookers. */
+export const getUserScoreAnswer = ({ tid }: { tid: Id }) =>
+  http.post<OnlookerFees>('/drapi/answer/getUserScoreAnswer', { tid })
+
+/** Sets that fee: of a kind of points by its id, in tokens (10000), or none (20000). */
+export const setLookPay = ({
+  tid,
+  isOpen,
+  lookScore,
+  lookScoreType,
+}: {
+  tid: Id
+  isOpen: 0 | 1
+  lookScore: number | string
+  lookScoreType: Id
+}) => http.post('drapi/answer/setLook', { tid, isOpen, lookScore, lookScoreType })
+
+/** Pays it; with `needPay` the order still has to be paid. */
+export const doPayLook = ({ tid }: { tid: Id }) =>
+  http.post<{ needPay?: Flag } & Partial<UnpaidOrder>>('drapi/answer/payLook', { tid })
 
 /** Starts a questionnaire, changes it or saves it as a draft. */
 export function addQuestionnaire(questionnaire: QuestionnaireDraft) {
@@ -60,10 +90,6 @@ export const setQuestionnaire = ({
 /** A questionnaire without its questions. */
 export const getQuestionnaireDetail = ({ id }: { id: Id }) =>
   http.post<QuestionnaireDetail>('drapi/question/getQuestionnaireDetail', { id })
-
-/** The user's questionnaires. */
-export const getQuestionnaireList = ({ is_draft }: { is_draft: Flag }) =>
-  http.post('drapi/question/getQuestionnaireList', { is_draft })
 
 /** Deletes a draft. */
 export const deleteQuestionnaire = ({ id }: { id: Id }) =>
@@ -156,3 +182,11 @@ export function sendNormalQuestion(question: SentQuestion) {
 
 /** What the user can offer for an answer. */
 export const getUserScore = () => http.get<BountyOptions>('/drapi/answer/getUserScore')
+
+/** Whom the user can ask to answer a question. */
+export const getInviteUser = ({ keyword, page, row, from }: RowPage & { keyword: string; from?: string }) =>
+  http.post<User[]>('drapi/answer/getInviteUser', { keyword, page, row, from })
+
+/** Asks them; `uids` joined by ",". */
+export const inviteAnswer = ({ uids, tid }: { uids: string; tid: Id }) =>
+  http.post('drapi/answer/inviteAnswer', { uids, tid })

@@ -1,8 +1,15 @@
+import http from './interface'
 import type { Id, RowPage } from '@/types/common'
 import type { Post } from '@/types/post'
-import type { PopularUser, RankBoard } from '@/types/ranking'
+import type { CheckInEntry, PopularUser, RankBoard, ScoreEntry } from '@/types/ranking'
 import type { Topic } from '@/types/topic'
-import http from './interface'
+
+/** Members by points. */
+export const rankScoreList = () => http.get<ScoreEntry[]>('/commonapi/rank/scoreRankList')
+
+/** Members by check-ins: today, in a row, or in all. */
+export const userSignRankList = ({ type }: { type: 'today' | 'continuous' | 'accumulate' }) =>
+  http.post<CheckInEntry[]>('/commonapi/rank/userSignRankList', { type })
 
 /** All rankings with their first rows. */
 export const rankIndexList = () =>

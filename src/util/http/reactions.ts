@@ -1,6 +1,6 @@
-import type { Id } from '@/types/common'
 import { removeAllListCache, removeRequestCache } from '../storage-cache'
 import http from './interface'
+import type { Id } from '@/types/common'
 
 /** Likes something, or no longer. Lists that show the count are fetched anew, for a reply those of its thread. */
 export function doSupport(model: 'thread' | 'reply' | 'event', row: Id, threadId?: Id) {

@@ -1,6 +1,6 @@
+import http from './interface'
 import type { LimitPage } from '@/types/common'
 import type { RedeemedCard } from '@/types/recharge-card'
-import http from './interface'
 
 /** Redeems a recharge card by its number; `msg` and `data` tell how it went. */
 export const conversionSecretKey = (card: { secret_key_num: string }) =>

@@ -1,6 +1,34 @@
+import http from './interface'
 import type { Comment, CommentPage, NewComment } from '@/types/comment'
 import type { Flag, Id, RowPage } from '@/types/common'
-import http from './interface'
+
+/** Comments on a post, or answers a comment. Unlike the main table's, may mention people or ask for a review. */
+export const postAdd = ({
+  thread_id,
+  content,
+  to_reply_uid,
+  to_reply_id,
+  to_reply_second_id,
+  image,
+  is_nameless,
+  artificial,
+  is_at,
+  at_user,
+  at_department,
+}: NewComment & { artificial?: Flag }) =>
+  http.post('/drapi/com/postAdd', {
+    thread_id,
+    content,
+    to_reply_uid,
+    to_reply_id,
+    to_reply_second_id,
+    image,
+    is_nameless,
+    artificial,
+    is_at,
+    at_user,
+    at_department,
+  })
 
 /** Comments on a post, by `type`: 1 newest first, 2 popular, 3 oldest first. `lord`: only the author's. */
 export const getThreadReply = ({
@@ -12,10 +40,6 @@ export const getThreadReply = ({
 }: RowPage & { tid: Id; type?: number; lord?: Flag }) =>
   http.post<CommentPage>('/drapi/com/threadReply', { tid, page, row, type, lord })
 
-/** The same from an older endpoint. */
-export const getThreadReplyInfo = (tid: Id, page?: number, row?: number, sort?: Id, lord?: Flag) =>
-  http.post<CommentPage>('/drapi/com/threadReplyInfo', { tid, page, row, sort, lord })
-
 /** One comment, as the only entry of a list. */
 export const getThreadReplyByPost = ({ post_id }: { post_id: Id }) =>
   http.post<Pick<CommentPage, 'list'>>('/drapi/com/threadReplyByPost', { post_id })
@@ -23,26 +47,6 @@ export const getThreadReplyByPost = ({ post_id }: { post_id: Id }) =>
 /** The replies under a comment. */
 export const getPostReply = ({ reply_id, page, sort, row }: RowPage & { reply_id: Id; sort?: Id }) =>
   http.post<Comment[]>('/drapi/com/postReply', { reply_id, page, sort, row })
-
-/** Comments on a post, or answers a comment or, with `to_reply_second_id`, one of its replies. */
-export const postAdd = ({
-  thread_id,
-  content,
-  to_reply_uid,
-  to_reply_id,
-  image,
-  is_nameless,
-  to_reply_second_id,
-}: NewComment & { to_reply_second_id?: Id }) =>
-  http.post('/drapi/com/postAdd', {
-    thread_id,
-    content,
-    to_reply_uid,
-    to_reply_id,
-    image,
-    is_nameless,
-    to_reply_second_id,
-  })
 
 /** Deletes a comment; `del_type` tells that a moderator does it. */
 export const deleteComment = ({ id, del_type }: { id: Id; del_type?: 'forum_admin' }) =>

@@ -1,6 +1,6 @@
+import http from './interface'
 import type { Id, RowPage } from '@/types/common'
 import type { Found } from '@/types/search'
-import http from './interface'
 
 interface Search extends RowPage {
   keyword: string

@@ -1,7 +1,8 @@
+import type { Answer } from './interface'
+import http from './interface'
 import type { CodeAnswer, ContactKind, ReceivedCode, Registration, ServiceSignIn } from '@/types/account'
 import type { Flag } from '@/types/common'
 import type { SignIn } from '@/types/user'
-import http, { type Answer } from './interface'
 
 // Phone numbers, e-mail addresses and passwords are encrypted by the caller.
 
@@ -72,20 +73,9 @@ export const passwordLogin = ({
   type?: ContactKind
 }) => http.post('drapi/user/passwordLogin', { phone, password, type }) as Promise<AnswerWithSignIn>
 
-/** Whether a phone has an account. */
-export const judgeExistUser = (phone: string) => http.post('/drapi/user/existPhone', { phone })
-
 /** Signs in with the WeChat app's authorisation. */
 export const appWechatLogin = ({ access_token, openid }: { access_token: string; openid: string }) =>
   http.post<ServiceSignIn>('/drapi/weixin/app_weixin_login', { access_token, openid })
-
-/** Signs in from a WeChat mini program. */
-export const miniProgramWechatLogin = ({ code }: { code: string }) =>
-  http.post<ServiceSignIn>('/drapi/Weixin/MiniProgram', { code })
-
-/** Where WeChat's own browser signs in; it comes back to `url`. */
-export const weChatLogin = ({ url, jumpUrl }: { url: string; jumpUrl?: string }) =>
-  http.post<string>('/drapi/Weixin/weChatLogin', { url, jumpUrl })
 
 /** Signs in with Apple's record of the user. */
 export const iosLogin = ({ info }: { info: object }) =>
@@ -94,18 +84,6 @@ export const iosLogin = ({ info }: { info: object }) =>
 /** Signs in with a DingTalk code. */
 export const dingdingLogin = ({ code, from = 'h5' }: { code: string; from?: string }) =>
   http.post<ServiceSignIn>('drapi/dingding/dingding_login', { code, from })
-
-/** Where a sign-in through enterprise WeChat starts. */
-export const qiye_test = ({ code = '' }: { code?: string } = {}) =>
-  http.get<string>('drapi/wechat/index', { code })
-
-/** Signs in with an enterprise WeChat code. */
-export const wechat_qy = ({ code }: { code: string }) =>
-  http.get<ServiceSignIn>('drapi/wechat/back', { code })
-
-/** The same from a mini program. */
-export const wechat_qy_mini = ({ code }: { code: string }) =>
-  http.get<ServiceSignIn>('drapi/wechat/back_mini', { code })
 
 /** Signs in somebody whom the site's own web pages hand over; `sign` covers the other fields. */
 export const userWebsiteAutoLogin = ({

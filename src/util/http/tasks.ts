@@ -1,3 +1,4 @@
+import http from './interface'
 import type { Link } from '@/types/ad'
 import type { Id } from '@/types/common'
 import type {
@@ -10,16 +11,12 @@ import type {
   Task,
   TaskKind,
 } from '@/types/task'
-import http from './interface'
 
 /** Checks in for today. */
 export const signnow = () => http.get<CheckIn>('/drapi/user/qiandao')
 
 /** This week's check-ins. */
 export const weekSign = () => http.get<CheckInWeek>('/drapi/user/getSignList')
-
-/** Days of check-ins. */
-export const signDay = () => http.get('/drapi/user/signday')
 
 /** Tasks of a kind. */
 export const renWu = (kind: TaskKind) => http.get<Task[]>(`/drapi/user/renwu/leixing/${kind}`)
@@ -51,5 +48,6 @@ export const getMyScoreLog = ({
   flag?: string
 }) => http.get<PointChange[]>('/commonapi/index/myScoreLog', { type, page, flag })
 
-/** Grants the points of a video advertisement that was watched to its end. */
-export const addRewardAdJifen = (id: Id) => http.post('/drapi/weixin/add_reward_ad_jifen', { id })
+/** Reports a video advertisement that was watched to its end. */
+export const addWatchAdvLog = ({ id, type }: { id: Id; type: string }) =>
+  http.post('/drapi/user/addWatchAdvLog', { id, type })

@@ -1,7 +1,7 @@
+import http from './interface'
 import type { Id, RowPage } from '@/types/common'
 import type { Post } from '@/types/post'
 import type { Topic, TopicClass } from '@/types/topic'
-import http from './interface'
 
 /** The classes of topics. */
 export const getTopicClassList = () => http.get<TopicClass[]>('/drapi/com/topic_class_list')

@@ -1,7 +1,7 @@
+import api from './../api'
+import http from './interface'
 import type { Flag, Id } from '@/types/common'
 import type { Bill, BillDetail, WithdrawalRequest } from '@/types/payment'
-import api from '../api'
-import http from './interface'
 
 /** One page of what has moved in the wallet; `time` is a month such as "2027-3". */
 export const getBills = (query: {

@@ -1,31 +1,30 @@
+import http from '../interface'
 import type { ServiceSignIn } from '@/types/account'
-import http from './interface'
 
 export {
   applyCancellation,
+  bindWechat,
   changePassword,
   checkVerify,
   checkVerifyBind,
   checkVerifyBindDel,
   ddBindAccount,
-  ddBindPhone,
-  ddQuickVerify,
   forgetPassword,
-  getBindAccount,
   getEmailSends,
   getLoginInfo,
   getVerifyCodeBind,
   iosBindAccount,
   iosBindPhone,
   iosQuickVerify,
-  isBindMobilePhone,
   passcheck,
   quickVerify,
+  unbindAccount,
   unbindOtherLogin,
   wechatBindDel,
   wechatBindPhone,
-} from './account'
-export { faq, faqList } from './help'
+} from '../account'
+export { getBindAccount, isBindMobilePhone } from '../core'
+export { faq, faqList } from '../help'
 export {
   appWechatLogin,
   dingdingLogin,
@@ -33,26 +32,19 @@ export {
   getVerifyCode,
   iosLogin,
   passwordLogin,
-  qiye_test,
   quickCheckVerify,
   quickLogin,
   quickRegister,
+} from '../sign-in'
+export {
+  ddBindPhone,
+  ddQuickVerify,
+  isMustBindPhone,
+  qiye_test,
   weChatLogin,
   wechat_qy,
   wechat_qy_mini,
-} from './sign-in'
-export { isMustBindPhone } from './system'
-
-/** Cancels the account. Unlike the main table's, tells whether `phone` is a phone or an e-mail address. */
-export const unbindAccount = ({
-  phone,
-  quick_verify,
-  type,
-}: {
-  phone: string
-  quick_verify: string
-  type: 'phone' | 'email'
-}) => http.post('/drapi/user/user_cancellation', { phone, quick_verify, type })
+} from './index'
 
 /** Signs in from a WeChat mini program. Unlike the main table's, brings the profile along. */
 export const miniProgramWechatLogin = ({
@@ -70,6 +62,3 @@ export const miniProgramWechatLogin = ({
 /** Where binding an enterprise WeChat account starts; it comes back to `back_url`. */
 export const getBindWechatUrl = ({ back_url }: { back_url: string }) =>
   http.get<string>('drapi/wechat/getBindWechatUrl', { back_url })
-
-/** Binds that account by its code. */
-export const bindWechat = ({ code }: { code: string }) => http.get('drapi/wechat/bindWechat', { code })

@@ -1,5 +1,5 @@
-import type { Id } from '@/types/common'
 import http from './interface'
+import type { Id } from '@/types/common'
 
 /** Where an attachment of a post can be downloaded. */
 export const getThreadDownloadUrl = (id: Id, thread_id: Id) =>

@@ -1,3 +1,4 @@
+import http from './interface'
 import type {
   BlindBox,
   BoxOpening,
@@ -8,9 +9,8 @@ import type {
   LuckyDraw,
 } from '@/types/blind-box'
 import type { Column } from '@/types/column'
-import type { Flag, Id } from '@/types/common'
+import type { Id } from '@/types/common'
 import type { UnpaidOrder } from '@/types/payment'
-import http from './interface'
 
 // Blind boxes, the daily fortune and lucky draws.
 
@@ -68,9 +68,6 @@ export const getAwardColumn = (order_id: Id, column_id: Id) =>
 
 /** The boxes that the user has opened. */
 export const my_list = (page: number, row: number) => http.post<BoxOrder[]>('box/user/my_list', { page, row })
-
-/** Whether the user is a promoter. */
-export const getSeller = () => http.get<{ is_seller: Flag }>('shareapi/index/isSeller')
 
 /** Confirms that the goods won in a box have arrived. */
 export const getSetReceipt = (order_id: Id) => http.post('box/user/set_receipt', { order_id })

@@ -1,8 +1,7 @@
-import type { NewComment } from '@/types/comment'
+import http from './interface'
 import type { Id, RowPage } from '@/types/common'
 import type { School, UserGroup, UserGroupKind, WorkUnit } from '@/types/profile'
 import type { User } from '@/types/user'
-import http from './interface'
 
 /** The work unit and the school of a member. */
 export const getUserOtherInfo = (uid: Id) =>
@@ -45,46 +44,3 @@ export const getUserByGroup = ({
   searchUser,
 }: RowPage & { groupId: Id; type: UserGroupKind; searchUser?: string }) =>
   http.post<{ list: User[] }>('/drapi/user/getUserByGroup', { groupId, type, page, row, searchUser })
-
-/** Members worth following. */
-export const recommendFollow = ({ uid }: { uid: Id }) =>
-  http.post<User[]>('/drapi/user/recommendFollow', { uid })
-
-/** Who has looked at a member's card. */
-export const getVisitList = ({ uid, page, row }: RowPage & { uid: Id }) =>
-  http.post<User[]>('/drapi/user/getVisitList', { uid, page, row })
-
-/** Tags for profiles. */
-export const systemTag = () => http.get('/drapi/user/getSystemTag')
-
-/** Likes a member's tag. */
-export const doSupportTag = (id: Id) => http.post('/drapi/user/supportTag', { id })
-
-/** Positions that people hold. */
-export const getPositionList = () => http.get('/drapi/user/positionList')
-
-/** Whom the user can ask to answer a question. */
-export const getInviteUser = ({ keyword, page, row, from }: RowPage & { keyword: string; from?: string }) =>
-  http.post<User[]>('drapi/answer/getInviteUser', { keyword, page, row, from })
-
-/** Asks them; `uids` joined by ",". */
-export const inviteAnswer = ({ uids, tid }: { uids: string; tid: Id }) =>
-  http.post('drapi/answer/inviteAnswer', { uids, tid })
-
-/** Comments on a question. */
-export const answerAdd = ({
-  thread_id,
-  content,
-  to_reply_uid,
-  to_reply_id,
-  image,
-  is_nameless,
-}: NewComment) =>
-  http.post('/drapi/answer/postAdd', {
-    thread_id,
-    content,
-    to_reply_uid,
-    to_reply_id,
-    image,
-    is_nameless,
-  })

@@ -1,34 +1,6 @@
+import http from './interface'
 import type { Id, LimitPage } from '@/types/common'
 import type { Webhook, WebhookDraft } from '@/types/message'
-import http from './interface'
-
-// What the message centre asks the back-end.
-
-export {
-  createChat,
-  getCommentMessage,
-  getIndexMessageInfo,
-  getInteractiveMessage,
-  getMessageList,
-  getMessageNotice,
-  getNewDynamic,
-  getNewFollow,
-  getNewMessage,
-  getNotifyMessage,
-  getOfficialMessage,
-  getOpenId,
-  getSupportMessage,
-  getUserPopup,
-  setReadOne,
-  setUserPopup,
-} from './messages'
-
-/** Marks a letter that was just sent as unread for its receiver. */
-export const setImNoRead = (to_uid: Id) => http.post('imapi/account/setImNoRead', { to_uid })
-
-/** Accepts (`status` 1) or refuses (0) an invitation. */
-export const handleInvite = ({ invite_id, status }: { invite_id: Id; status: 0 | 1 }) =>
-  http.get('/drapi/com/setInvite', { invite_id, status })
 
 /** The user's pushes to the robots of group chats. */
 export const getWebhookMessage = ({ page, limit }: LimitPage) =>

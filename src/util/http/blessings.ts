@@ -1,6 +1,6 @@
+import http from './interface'
 import type { Blessing, BlessingCard, ReceivedBlessing, Recipient } from '@/types/blessing'
 import type { Id } from '@/types/common'
-import http from './interface'
 
 /** A blessing card. */
 export const getBlessInfo = ({ logId }: { logId: Id }) =>

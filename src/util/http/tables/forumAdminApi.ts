@@ -1,16 +1,16 @@
+import http from '../interface'
 import type { Id } from '@/types/common'
 import type { ModerationAction } from '@/types/moderation'
 import type { Post } from '@/types/post'
-import http from './interface'
 
-export { getBlockPower, joinBlock, sendThreadPower } from './forums'
+export { getBanTimeAndReason, getUserPower } from '../core'
+export { getBlockPower, joinBlock } from '../forums'
 export {
   forumAdminApply,
   forumAdminApplyList,
   forumAdminList,
   forumAdminMemberList,
   forumInfoAdmin,
-  getBanTimeAndReason,
   getBanUserList,
   getDelateReason,
   getMemberListSearchResult,
@@ -24,21 +24,19 @@ export {
   reviewForumMember,
   reviewPostContentList,
   reviewThreadContentApply,
-} from './moderation'
-export { deletePostApi } from './posts'
-export { blackList, getBlackList, getUserPower } from './profile'
-export { deleteComment } from './replies'
+} from '../moderation'
+export { deletePostApi } from '../posts'
+export { blackList, getBlackList } from '../profile'
+export { deleteComment } from '../replies'
+export { getReportReason, reportComment, reportForum, reportUser } from '../reports'
 export {
-  getReportReason,
+  getForumSet,
   getReportReasonApi,
-  reportComment,
   reportCommentApi,
-  reportForum,
   reportForumApi,
-  reportUser,
   reportUserApi,
-} from './reports'
-export { getForumSet } from './system'
+  sendThreadPower,
+} from './index'
 
 /** Pins, marks or rewards a post. Unlike the main table's, leaves the cached lists as they are. */
 export const forumManagement = ({

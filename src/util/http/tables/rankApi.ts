@@ -1,10 +1,10 @@
+import http from '../interface'
 import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
-import type { CheckInEntry, RankBoard, ScoreEntry } from '@/types/ranking'
+import type { RankBoard } from '@/types/ranking'
 import type { Topic } from '@/types/topic'
-import http from './interface'
 
-export { rankUserList } from './rankings'
+export { rankScoreList, rankUserList, userSignRankList } from '../rankings'
 
 /** All rankings with their first rows, always fresh from the back-end. */
 export const rankIndexList = () => http.get<RankBoard[]>('commonapi/rank/RankList')
@@ -18,10 +18,3 @@ export const rankTopicList = () => http.get<Topic[]>('commonapi/rank/TopicRankLi
 /** The most discussed posts of a kind and a period, without paging. */
 export const rankForumList = ({ type, time_type }: { type: Id; time_type: Id }) =>
   http.post<Post[]>('commonapi/rank/ThreadRankList', { type, time_type })
-
-/** Members by points. */
-export const rankScoreList = () => http.get<ScoreEntry[]>('/commonapi/rank/scoreRankList')
-
-/** Members by check-ins: today, in a row, or in all. */
-export const userSignRankList = ({ type }: { type: 'today' | 'continuous' | 'accumulate' }) =>
-  http.post<CheckInEntry[]>('/commonapi/rank/userSignRankList', { type })

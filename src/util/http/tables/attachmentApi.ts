@@ -1,0 +1,1 @@
+export { getThreadDownloadUrl, getThreadPreviewUrl, viewFile, viewFileTencent } from '../attachments'

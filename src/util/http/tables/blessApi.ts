@@ -1,0 +1,7 @@
+export {
+  getBlessCollect,
+  getBlessCollectInfo,
+  getBlessCollectLog,
+  getBlessInfo,
+  getBlessWordRand,
+} from '../blessings'

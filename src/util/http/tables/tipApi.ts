@@ -1,0 +1,1 @@
+export { getTipAmounts } from '../payments'
