@@ -9,7 +9,7 @@ import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { normalizeForum } from '@/util/forum'
 import { forgetForum } from '@/util/http/clear-cache'
-import { getBlockPower, getKeptForum as getForumDetail, joinExitForum } from '@/util/http/forums'
+import { getBlockPower, getForumDetail, joinExitForum } from '@/util/http/forums'
 import { recordOf } from '@/util/post'
 import { msg } from '@/util/toast'
 
@@ -29,7 +29,7 @@ export function useJoined(forums: () => Forum[]) {
 
 /** A forum by its id; its home is kept for a while. */
 export async function forumOf(fid: Id): Promise<Forum> {
-  const forum = recordOf(payload(await getForumDetail(fid)).forum)
+  const forum = recordOf(payload(await getForumDetail(fid, { kept: true })).forum)
   if (!forum) throw new Refused(busyNetwork)
   return normalizeForum(forum)
 }

@@ -15,13 +15,8 @@ import { useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { normalizeForum } from '@/util/forum'
 import { take } from '@/util/hand-over'
-import { getKeptForumEvents as getForumEvent } from '@/util/http/activities'
-import {
-  getBlockPower,
-  getForumPower,
-  getKeptForum as getForumDetail,
-  getOrderedForumPosts as getForumPostList,
-} from '@/util/http/forums'
+import { getForumEvent } from '@/util/http/activities'
+import { getBlockPower, getForumPower, getForumDetail, getForumPostList } from '@/util/http/forums'
 import { openInPlace, route } from '@/util/navigation'
 import { removeListCache, removeRequestCache } from '@/util/storage-cache'
 import { msg } from '@/util/toast'
@@ -61,7 +56,8 @@ export function useForumHome() {
 
   const cacheName = () => `forum-${home.fid}`
   async function loadActivities() {
-    home.activities = payload(await getForumEvent({ forum_id: home.fid, page: 1, limit: 2 })).data ?? []
+    home.activities =
+      payload(await getForumEvent({ forum_id: home.fid, page: 1, limit: 2 }, { kept: true })).data ?? []
     store.setPageCache({ name: cacheName(), key: 'activity', value: home.activities })
   }
 
@@ -75,7 +71,7 @@ export function useForumHome() {
   /** What is pinned may have changed. */
   async function renew() {
     removeRequestCache('/drapi/com/forumIndex', home.fid)
-    show(payload(await getForumDetail(home.fid)))
+    show(payload(await getForumDetail(home.fid, { kept: true })))
   }
   useEvent('circleChanged', () => void renew().catch(() => undefined))
 
@@ -83,7 +79,7 @@ export function useForumHome() {
     const { fid } = home
     home.trouble = ''
     try {
-      const asked = [getBlockPower({ fid, action: 'visit' }), getForumDetail(fid)] as const
+      const asked = [getBlockPower({ fid, action: 'visit' }), getForumDetail(fid, { kept: true })] as const
       const [access, answer] = await Promise.all(asked)
       if (!isOn(payload(access).visit)) return await turnAway()
       show(payload(answer))

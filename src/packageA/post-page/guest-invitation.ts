@@ -2,7 +2,7 @@ import { onScopeDispose, ref, watch } from 'vue'
 import { useStore } from '@/store'
 import type { Forum } from '@/types/forum'
 import { isRefused } from '@/util/envelope'
-import { getKeptForum as getForumDetail } from '@/util/http/forums'
+import { getForumDetail } from '@/util/http/forums'
 import { read, write } from '@/util/storage'
 import { wait } from '@/util/time'
 import type { PostScreen } from '@/components/post-screen/post-screen'
@@ -23,7 +23,7 @@ export function useGuestInvitation(screen: PostScreen) {
   async function invite() {
     const now = Date.now()
     const { forum } = screen.post ?? {}
-    const answer = forum?.id ? (await getForumDetail(forum.id)).data : undefined
+    const answer = forum?.id ? (await getForumDetail(forum.id, { kept: true })).data : undefined
     if (!mayAsk() || (answer && isRefused(answer))) return
     write('postTime', now)
     invitation.value = { forum: answer?.data.forum }

@@ -19,12 +19,9 @@ export const changePassword = ({ phone, password, type, quick_verify }: NewPassw
 export const forgetPassword = ({ phone, password, quick_verify, type }: NewPassword) =>
   http.post('drapi/user/forgetPassword', { phone, password, quick_verify, type })
 
-/** Sends a code to the bound phone. */
-export const quickVerify = ({ phone }: { phone: string }) => http.post('/drapi/user/quickVerify', { phone })
-
 /** Sends a code to the bound e-mail address. */
-export const getEmailSends = ({ email }: { email: string }) =>
-  http.post('/drapi/user/bindingEmailSend', { email })
+export const getEmailSends = ({ email, send_type }: { email: string; send_type?: 'email' }) =>
+  http.post('/drapi/user/bindingEmailSend', { email, send_type })
 
 /** Checks the code of a new phone or address and binds it. */
 export const checkVerifyBind = ({ phone, quick_verify, type }: ReceivedCode) =>

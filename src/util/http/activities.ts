@@ -64,9 +64,16 @@ export const getEnrollInfo = (event_id: Id) =>
 /** The user's ticket. */
 export const getCheckCode = (event_id: Id) => http.get<Ticket>('drapi/event/get_check_code', { event_id })
 
-/** The activities of a forum. */
-export const getForumEvent = ({ forum_id, page = 1, limit = 20 }: LimitPage & { forum_id: Id }) =>
-  http.post<{ data: ActivityItem[] }>('drapi/event/get_forum_event', { forum_id, page, limit })
+/** The activities of a forum; `kept`: an answer of the last ten minutes does. */
+export const getForumEvent = (
+  { forum_id, page = 1, limit = 20 }: LimitPage & { forum_id: Id },
+  { kept = false } = {},
+) =>
+  http.post<{ data: ActivityItem[] }>(
+    'drapi/event/get_forum_event',
+    { forum_id, page, limit },
+    kept ? { cache: { cacheTime: 600, uni: forum_id } } : {},
+  )
 
 /** The comments on an activity; `type` is their order. */
 export const activityThreadReply = ({
@@ -112,11 +119,3 @@ export const checkCode = (code: string) => http.post<TicketCheck>('drapi/event/c
 
 /** Verifies a ticket. */
 export const sureCheckCode = (code: string) => http.post('drapi/event/sure_check_code', { code })
-
-/** The activities of a forum: this one answers from the cache for ten minutes. */
-export const getKeptForumEvents = ({ forum_id, page = 1, limit = 20 }: LimitPage & { forum_id: Id }) =>
-  http.post<{ data: ActivityItem[] }>(
-    'drapi/event/get_forum_event',
-    { forum_id, page, limit },
-    { cache: { cacheTime: 600, uni: forum_id } },
-  )

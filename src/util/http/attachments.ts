@@ -9,15 +9,9 @@ export const getThreadDownloadUrl = (id: Id, thread_id: Id) =>
 export const getThreadPreviewUrl = (id: Id, thread_id: Id, type: 'play') =>
   http.get<{ url: string }>('/drapi/com/getThreadDownloadUrl', { id, thread_id, type })
 
-// A document's preview; the back-end decides whose viewer shows it.
-
-/** The document's address in Aliyun's viewer, and the token that opens it there. */
+/** A document's address in Aliyun's viewer, and the token that opens it there. */
 export type AliyunDocument = Record<'WebofficeURL' | 'AccessToken', string>
 
-/** In Aliyun's viewer. */
+/** A document's preview: in Aliyun's viewer or, where the back-end uses another one, as the address of a page. */
 export const viewFile = (id: Id, thread_id: Id) =>
-  http.get<AliyunDocument>('/commonapi/ali_file/viewFile', { id, thread_id })
-
-/** As the address of a page. */
-export const viewFileTencent = (id: Id, thread_id: Id) =>
-  http.get<string>('/commonapi/ali_file/viewFile', { id, thread_id })
+  http.get<AliyunDocument | string>('/commonapi/ali_file/viewFile', { id, thread_id })

@@ -1,13 +1,6 @@
 import type { CodeAnswer, Contact, ContactKind } from '@/types/account'
-import {
-  checkVerify,
-  checkVerifyBindDel,
-  getEmailSends,
-  getVerifyCodeBind,
-  iosQuickVerify,
-  quickVerify,
-} from './account'
-import http, { type Answer } from './interface'
+import { checkVerify, checkVerifyBindDel, getEmailSends, getVerifyCodeBind, iosQuickVerify } from './account'
+import type { Answer } from './interface'
 import { getEmailSend, getVerifyCode, quickCheckVerify } from './sign-in'
 
 type Send = (to: Contact, inviteCode?: string) => Promise<Answer<unknown>>
@@ -82,7 +75,7 @@ const occasions = {
   /** proving what is bound: before another takes its place, and before a new password */
   safe: {
     mobile: sms(),
-    email: ({ sealed }) => http.post('drapi/user/bindingEmailSend', { email: sealed, send_type: 'email' }),
+    email: ({ sealed }) => getEmailSends({ email: sealed, send_type: 'email' }),
     check: (contact, code) =>
       (contact.kind === 'email' ? checkVerifyBindDel : quickCheckVerify)(received(contact, code)),
     fullMinute: true,
@@ -92,9 +85,7 @@ const occasions = {
     mobile: sms(),
     email: boundMail,
     check: (contact, code) =>
-      contact.kind === 'email'
-        ? http.post('drapi/weixin/CheckVerify', received(contact, code))
-        : quickCheckVerify(received(contact, code)),
+      (contact.kind === 'email' ? checkVerify : quickCheckVerify)(received(contact, code)),
     fullMinute: true,
     waiting,
   },
@@ -137,7 +128,7 @@ const occasions = {
 
   /** cancelling the account */
   cancel: {
-    mobile: ({ sealed }) => quickVerify({ phone: sealed }),
+    mobile: sms(),
     email: boundMail,
     countsRefused: 'mobile',
     fullMinute: true,

@@ -10,7 +10,6 @@ import type {
   ForumMembership,
   ForumPower,
   JoinOutcome,
-  Section,
 } from '@/types/forum'
 import type { Post } from '@/types/post'
 
@@ -36,28 +35,6 @@ export const getAllForumList = ({
     type: 'join',
   })
 
-/** A forum with what its home shows besides posts. Unlike the main table's, kept for an hour. */
-export const getKeptForum = (fid: Id) =>
-  http.post<ForumHome>('/drapi/com/forumIndex', { fid }, { cache: { cacheTime: 3600, uni: fid } })
-
-/** Posts of one of its tabs. Unlike the main table's, in a chosen order. */
-export const getOrderedForumPosts = ({
-  fid,
-  type,
-  tid,
-  row,
-  page,
-  order,
-}: RowPage & { fid: Id; type?: Id; tid?: Id; order?: string }) =>
-  http.post<{ list: Post[]; count?: number }>('/drapi/com/forumPostList', {
-    fid,
-    type,
-    tid,
-    row,
-    page,
-    order,
-  })
-
 /** What the user may do in a forum; `action` names rights, joined by ",": "visit", "audit", "send_thread". */
 export const getForumPower = ({ fid, action }: { fid: Id; action: string }) =>
   http.post<ForumPower>('/drapi/visit_audit/get_forum_power', { fid, action })
@@ -69,32 +46,32 @@ export const getForumListTwo = ({ forum_id, row, page }: RowPage & { forum_id: I
 /** A forum. */
 export const GetforumInfo = (fid: Id) => http.post<{ forum: Forum }>('/drapi/com/forumGet', { fid })
 
-/** A forum with what its home shows besides posts. */
-export const getForumDetail = (fid: Id) => http.post<ForumHome>('/drapi/com/forumIndex', { fid })
+/** A forum with what its home shows besides posts; `kept`: an answer of the last hour does. */
+export const getForumDetail = (fid: Id, { kept = false } = {}) =>
+  http.post<ForumHome>('/drapi/com/forumIndex', { fid }, kept ? { cache: { cacheTime: 3600, uni: fid } } : {})
 
 /** Which posts of a forum, or with null of all: a kind (`type`) and a class (`tid`). */
 export interface PostsOf extends RowPage {
   fid: Id | null
   type?: Id
   tid?: Id | null
+  order?: string
 }
 
 /** Posts of a forum. */
-export const getForumPostList = ({ fid, type, tid, row, page }: PostsOf) =>
+export const getForumPostList = ({ fid, type, tid, row, page, order }: PostsOf) =>
   http.post<{ list: Post[]; count?: number; has_more?: Flag }>('/drapi/com/forumPostList', {
     fid,
     type,
     tid,
     row,
     page,
+    order,
   })
 
 /** The best posts of a forum. */
 export const getEssence = ({ fid, page, row }: RowPage & { fid: Id }) =>
   http.post<{ list: Post[] }>('drapi/com/threadList', { fid, need: 'get_essence', page, row })
-
-/** Forums that the user may post to, as the composers' choosers ask for them. */
-export const getForumSend = () => http.post<{ list: Section[] }>('/drapi/com/forumSend')
 
 /** The classes that posts of a forum are sorted into. */
 export const getForumClassList = (forum_id: Id) =>
@@ -115,7 +92,7 @@ export function joinExitForum(id: Id) {
 }
 
 /** The user's standing in a forum that costs money. */
-export const getisnoforumuser = (fid: Id) =>
+export const getIsNoForumUser = (fid: Id) =>
   http.post<ForumMembership>('/drapi/forumshop/is_no_forum_user', { fid })
 
 /** What joining such a forum costs, and the key for its order. */

@@ -1,3 +1,4 @@
+import * as activities from '../activities'
 import http from '../interface'
 import type { ActivityItem, ActivityQuery, NewActivityComment } from '@/types/activity'
 
@@ -12,7 +13,6 @@ export {
   getEnrollInfo,
   getEvent,
   getEventCateList,
-  getKeptForumEvents as getForumEvent,
   inspectCode,
   isMyCheck,
   myCheck,
@@ -35,3 +35,7 @@ export const activityPostAdd = ({
   content,
 }: Pick<NewActivityComment, 'event_id' | 'to_reply_id' | 'to_reply_uid' | 'content'>) =>
   http.post('drapi/event/postAdd', { event_id, to_reply_id, to_reply_uid, content })
+
+/** The activities of a forum. Unlike the main table's, kept for ten minutes. */
+export const getForumEvent = (query: Parameters<typeof activities.getForumEvent>[0]) =>
+  activities.getForumEvent(query, { kept: true })

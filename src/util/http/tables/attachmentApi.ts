@@ -1,1 +1,6 @@
-export { getThreadDownloadUrl, getThreadPreviewUrl, viewFile, viewFileTencent } from '../attachments'
+export {
+  getThreadDownloadUrl,
+  getThreadPreviewUrl,
+  viewFile,
+  viewFile as viewFileTencent,
+} from '../attachments'

@@ -1,3 +1,4 @@
+import * as forums from '../forums'
 import http from '../interface'
 import { fill, postFields } from '../post-fields'
 import type { Id } from '@/types/common'
@@ -25,9 +26,8 @@ export {
   getForumListOne,
   getForumListTwo,
   getForumPower,
-  getKeptForum as getForumDetail,
-  getOrderedForumPosts as getForumPostList,
-  getisnoforumuser as getIsNoForumUser,
+  getForumPostList,
+  getIsNoForumUser,
   joinExitForum,
 } from '../forums'
 export { getIndexTop, getindexPostList } from '../home'
@@ -67,6 +67,9 @@ export function sendNormalPost(post: SentPost) {
   const fields = fill<SentPost>({ ...older, video_time: '' }, post)
   return http.post<{ info?: string }>('/drapi/com/sendThread', fields)
 }
+
+/** A forum. Unlike the main table's, kept for an hour. */
+export const getForumDetail = (fid: Id) => forums.getForumDetail(fid, { kept: true })
 
 /** A draft. Unlike the main table's, asked for by its id alone. */
 export const getDraftDetail = ({ id }: { id: Id }) => http.post<Post>('drapi/com/user_draft_detail', { id })

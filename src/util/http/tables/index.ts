@@ -4,7 +4,7 @@ import { getReportReason } from '../reports'
 import type { ReceivedCode, ServiceSignIn } from '@/types/account'
 import type { CommentPage, NewComment } from '@/types/comment'
 import type { Flag, Id, LimitPage, RowPage } from '@/types/common'
-import type { ForumGroup } from '@/types/forum'
+import type { ForumGroup, Section } from '@/types/forum'
 import type { Membership } from '@/types/member'
 import type { FollowMessage } from '@/types/message'
 import type { Report } from '@/types/moderation'
@@ -28,7 +28,6 @@ export {
   iosQuickVerify,
   isForgotten,
   passcheck,
-  quickVerify,
   unbindOtherLogin,
   wechatBindDel,
   wechatBindPhone,
@@ -130,8 +129,7 @@ export {
   getForumDetail,
   getForumListTwo,
   getForumPostList,
-  getForumSend,
-  getisnoforumuser,
+  getIsNoForumUser as getisnoforumuser,
   joinBlock,
   joinExitForum,
 } from '../forums'
@@ -572,3 +570,9 @@ export const signDay = () => http.get('/drapi/user/signday')
 
 /** Grants the points of a video advertisement that was watched to its end. */
 export const addRewardAdJifen = (id: Id) => http.post('/drapi/weixin/add_reward_ad_jifen', { id })
+
+/** Forums that the user may post to, as the composers' choosers ask for them. */
+export const getForumSend = () => http.post<{ list: Section[] }>('/drapi/com/forumSend')
+
+/** Sends a code to the bound phone. */
+export const quickVerify = ({ phone }: { phone: string }) => http.post('/drapi/user/quickVerify', { phone })
