@@ -53,8 +53,8 @@ export default defineConfig(
       'src/platform/web/**',
       'src/appConstants.ts',
       'src/composables/screen-below.ts',
-      'src/components/file-chooser/web-chooser.ts',
-      'src/components/video-player/web-player.ts',
+      'src/components/media/file-chooser/web-chooser.ts',
+      'src/components/media/video-player/web-player.ts',
       'src/util/vendor-file.ts',
     ],
     rules: {

@@ -52,7 +52,7 @@ const titleBar = [
 await mkdir('src/static/iconfont', { recursive: true })
 await writeFile('src/static/iconfont/iconfont-pages.ttf', await font('drel-icon', [...codes, ...titleBar]))
 await writeFile(
-  'src/components/drel-icon/glyphs.ts',
+  'src/components/common/drel-icon/glyphs.ts',
   `// Written by scripts/icons.js.\nexport const glyphs = {\n${codes
     .map(([name, code]) => `  '${name}': '\\u${code.toString(16)}',`)
     .join('\n')}\n}\n`,

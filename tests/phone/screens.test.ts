@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs'
-import { glyphs } from '../../src/components/drel-icon/glyphs'
+import { glyphs } from '../../src/components/common/drel-icon/glyphs'
 import { makeHoles } from './holes'
 import { expect, test, type Phone } from './phone'
 

@@ -1,6 +1,12 @@
 import { Lunar, Solar } from 'lunar-typescript'
 import { expect, test } from 'vitest'
-import { birthdayOf, switched, turned, wheelsOf, type Calendar } from '@/components/birthday-picker/birthday'
+import {
+  birthdayOf,
+  switched,
+  turned,
+  wheelsOf,
+  type Calendar,
+} from '@/components/common/birthday-picker/birthday'
 import { lunar2solar, solar2lunar, toChinaDay, toChinaMonth, type Day } from '@/util/lunar'
 
 test('every day from 1950 to 2100 is the same day in both calendars', () => {

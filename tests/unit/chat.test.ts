@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { writtenText } from '@/components/post-list-item/tokens'
+import { writtenText } from '@/components/community/post-list-item/tokens'
 import { objectionIn } from '@/packageA/im/verdict'
 import type { Sent } from '@/types/chat'
 

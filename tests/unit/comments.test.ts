@@ -10,13 +10,13 @@ import {
   replyWord,
   shownTo,
   userName,
-} from '@/components/drel-comment/comment'
-import { clearDraft, draftOf, sendValue } from '@/components/drel-comment/draft'
-import { useSending } from '@/components/drel-comment/sending'
+} from '@/components/community/drel-comment/comment'
+import { clearDraft, draftOf, sendValue } from '@/components/community/drel-comment/draft'
+import { useSending } from '@/components/community/drel-comment/sending'
 import { LoadStatus } from '@/composables/paged-list'
-import { stateOf, tabsOf } from '@/components/post-screen/comment-area'
-import { commentsOf, listedOn, Sort } from '@/components/post-screen/comments'
-import type { PostScreen } from '@/components/post-screen/post-screen'
+import { stateOf, tabsOf } from '@/components/community/post-screen/comment-area'
+import { commentsOf, listedOn, Sort } from '@/components/community/post-screen/comments'
+import type { PostScreen } from '@/components/community/post-screen/post-screen'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { useRunStore } from '@/store/run'

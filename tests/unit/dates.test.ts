@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { dateText, fitDate, numbersIn } from '@/components/mix-picker/dates'
+import { dateText, fitDate, numbersIn } from '@/components/common/mix-picker/dates'
 
 test.each([
   ['stays', '2026-05-31 08:05', '2026-05-31 08:05'],

@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest'
-import { cutToBox, pictureAddress, styleLength } from '@/components/drel-img/picture-box'
+import { cutToBox, pictureAddress, styleLength } from '@/components/common/drel-img/picture-box'
 
 vi.mock('@/appConstants', () => ({
   configBaseUrl: 'https://back-end.example/',

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { displayName } from '@/components/drel-nickname/display-name'
+import { displayName } from '@/components/people/drel-nickname/display-name'
 
 it.each([
   ['real names', 0, '周建国'],

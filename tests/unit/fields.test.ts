@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { faultOf, forms, hintOf, keep, tick } from '@/components/field-form/fields'
+import { faultOf, forms, hintOf, keep, tick } from '@/components/common/field-form/fields'
 import type { FieldKind, FormField } from '@/types/form'
 
 const field = (form_type: FieldKind, more: Partial<FormField> = {}): FormField => ({

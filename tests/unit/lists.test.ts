@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it } from 'vitest'
 import { effectScope } from 'vue'
-import { usePostFeed } from '@/components/post-list-item/post-feed'
+import { usePostFeed } from '@/components/community/post-list-item/post-feed'
 import { LoadStatus, usePagedList } from '@/composables/paged-list'
 import { useTask } from '@/composables/task'
 import type { Picture, Post } from '@/types/post'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { combinationOf, most, obstacle } from '@/components/goods-page/specs'
-import { actionsOf } from '@/components/orders/order-actions'
+import { combinationOf, most, obstacle } from '@/components/shop/goods-page/specs'
+import { actionsOf } from '@/components/shop/orders/order-actions'
 import { toPay } from '@/packageB/order/amount'
 import { sumOf } from '@/packageB/cart/sum'
 import type { CartEntry, Offer } from '@/types/mall'

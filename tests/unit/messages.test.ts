@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, test } from 'vitest'
 import { createPinia, setActivePinia } from 'pinia'
-import { addressOf } from '@/components/drel-comment/comment'
+import { addressOf } from '@/components/community/drel-comment/comment'
 import { entriesOf, welcomeIn } from '@/pages/message-page/entries'
 import { useStore } from '@/store'
 import type { CommentMessage, Mention, MessageSummary } from '@/types/message'

@@ -1,6 +1,11 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it } from 'vitest'
-import { commentSwitches, rowsOf, type Deed, type Situation } from '@/components/forum-management/entries'
+import {
+  commentSwitches,
+  rowsOf,
+  type Deed,
+  type Situation,
+} from '@/components/community/forum-management/entries'
 import type { Post } from '@/types/post'
 
 beforeEach(() => setActivePinia(createPinia()))

@@ -1,5 +1,13 @@
 import { describe, expect, it } from 'vitest'
-import { faultOf, formOf, held, paymentsFor, paySetOf, sell, settingsOf } from '@/components/composer/paid'
+import {
+  faultOf,
+  formOf,
+  held,
+  paymentsFor,
+  paySetOf,
+  sell,
+  settingsOf,
+} from '@/components/writing/composer/paid'
 
 const units = { points: '积分', tokens: '乡币' }
 

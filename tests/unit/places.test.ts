@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { moved } from '@/components/drel-palace-grid/places'
+import { moved } from '@/components/common/drel-palace-grid/places'
 
 const list = ['a', 'b', 'c', 'd', 'e']
 const stays = (item: string) => item === 'b' || item === 'e'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { actionsOf } from '@/components/orders/order-actions'
-import { exchangeOf } from '@/components/orders/exchange'
+import { actionsOf } from '@/components/shop/orders/order-actions'
+import { exchangeOf } from '@/components/shop/orders/exchange'
 import { offerOf, takersOf } from '@/packageC/points-goods/offer'
 import { toPay } from '@/packageC/points-order/amount'
 import type { PricePlan } from '@/types/mall'

@@ -1,6 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { gridLayout } from '@/components/post-list-item/coverImagesCutConfig'
+import { gridLayout } from '@/components/community/post-list-item/coverImagesCutConfig'
 import {
   authorLine,
   authorName,
@@ -9,9 +9,9 @@ import {
   isOwnPost,
   markOf,
   mentionsOf,
-} from '@/components/post-list-item/post-view'
-import { activeStatus, getStatus } from '@/components/post-list-item/postTypeTags'
-import { countW, dealToColumns, imageProportion } from '@/components/post-list-item/waterfall'
+} from '@/components/community/post-list-item/post-view'
+import { activeStatus, getStatus } from '@/components/community/post-list-item/postTypeTags'
+import { countW, dealToColumns, imageProportion } from '@/components/community/post-list-item/waterfall'
 import { PostKind, type Picture, type Post } from '@/types/post'
 import { normalizePost } from '@/util/post'
 import { fakePhone } from './uni'

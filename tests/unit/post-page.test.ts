@@ -2,11 +2,11 @@ import { onLoad } from '@dcloudio/uni-app'
 import { createPinia, setActivePinia } from 'pinia'
 import { effectScope } from 'vue'
 import { describe, expect, test, vi } from 'vitest'
-import { previewOf } from '@/components/post-list-item/attachment-preview'
-import { coverOf as videoCover } from '@/components/video-player/cover'
-import { goalOf } from '@/components/post-screen/content-links'
+import { previewOf } from '@/components/community/post-list-item/attachment-preview'
+import { coverOf as videoCover } from '@/components/media/video-player/cover'
+import { goalOf } from '@/components/community/post-screen/content-links'
 import { videoHeight, videoHeightAt } from '@/packageA/post-page/page-scroll'
-import { usePost } from '@/components/post-screen/post'
+import { usePost } from '@/components/community/post-screen/post'
 import {
   bodyHtml,
   coverOf,
@@ -14,14 +14,14 @@ import {
   picturesAt,
   swiperHeight,
   textShown,
-} from '@/components/post-screen/post-parts'
+} from '@/components/community/post-screen/post-parts'
 import {
   activityFacts,
   answerButton,
   enrolButton,
   feeOf,
   questionnaireFacts,
-} from '@/components/post-screen/section-facts'
+} from '@/components/community/post-screen/section-facts'
 import type { Activity } from '@/types/activity'
 import type { PricePlan } from '@/types/mall'
 import { PostKind, type Post, type Questionnaire } from '@/types/post'

@@ -8,7 +8,7 @@ import {
   problemRequest,
   replyOf,
   writtenOf,
-} from '@/components/questionnaire/problems'
+} from '@/components/writing/questionnaire/problems'
 import { ProblemKind, type Problem } from '@/types/question'
 
 const option = ['甲', '乙', '丙'].map((value) => ({ value, image: '' }))

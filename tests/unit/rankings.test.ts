@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { cardsOf } from '@/components/ranking/boards'
-import { wholeAddress } from '@/components/ranking/ranked-members'
+import { cardsOf } from '@/components/community/ranking/boards'
+import { wholeAddress } from '@/components/community/ranking/ranked-members'
 import { configBaseUrl } from '@/appConstants'
 import type { RankBoard } from '@/types/ranking'
 

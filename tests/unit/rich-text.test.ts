@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest'
-import { commentHtml } from '@/components/drel-comment/comment-text'
-import { bodyHtml } from '@/components/post-screen/post-parts'
-import { harmless } from '@/components/u-parse/harmless'
-import { blocksOf, type Block } from '@/components/u-parse/html-nodes'
+import { commentHtml } from '@/components/community/drel-comment/comment-text'
+import { bodyHtml } from '@/components/community/post-screen/post-parts'
+import { harmless } from '@/components/media/u-parse/harmless'
+import { blocksOf, type Block } from '@/components/media/u-parse/html-nodes'
 import { parseEmotion } from '@/emoji/parseEmotion'
 
 function read(html: string) {

@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { drawPuzzle, fits } from '@/components/sign-in/puzzle'
+import { drawPuzzle, fits } from '@/components/account/sign-in/puzzle'
 import { useCode } from '@/composables/code'
 import { usePendingSignIn } from '@/composables/pending-sign-in'
 import { useServiceSignIn } from '@/composables/service-sign-in'

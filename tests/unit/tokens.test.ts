@@ -6,7 +6,7 @@ import {
   parseSummary,
   richText,
   type Excerpt,
-} from '@/components/post-list-item/tokens'
+} from '@/components/community/post-list-item/tokens'
 
 /** Pictures as ☺, so that an excerpt reads as a text. */
 const read = ({ parts }: Excerpt) => parts.map((part) => (typeof part === 'string' ? part : '☺')).join('')

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { offerOf } from '@/components/promotion/offer'
+import { offerOf } from '@/components/shop/promotion/offer'
 import { toolEntries } from '@/pages/user/entries'
 import type { Config, Feature } from '@/types/config'
 import { postKinds } from '@/util/post-kinds'

@@ -1,5 +1,5 @@
 import { computed, reactive } from 'vue'
-import { moved } from '@/components/drel-palace-grid/places'
+import { moved } from '@/components/common/drel-palace-grid/places'
 import { useFirstLoad } from '@/composables/first-load'
 import { useTask } from '@/composables/task'
 import { onLaunched } from '@/store/run'

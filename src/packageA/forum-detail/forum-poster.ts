@@ -4,7 +4,7 @@ import {
   type Measure,
   type PosterPart,
   type PosterSheet,
-} from '@/components/poster-painter/sheet'
+} from '@/components/media/poster-painter/sheet'
 import { useInitStore } from '@/store/init'
 import type { ForumPoster } from '@/types/forum'
 

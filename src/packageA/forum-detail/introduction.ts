@@ -1,6 +1,6 @@
 import { onLoad, onPullDownRefresh, onShow } from '@dcloudio/uni-app'
 import { reactive } from 'vue'
-import { forumOf, useJoined } from '@/components/join-block/joining'
+import { forumOf, useJoined } from '@/components/community/join-block/joining'
 import { useFirstLoad } from '@/composables/first-load'
 import { useStore } from '@/store'
 import { onLaunched } from '@/store/run'

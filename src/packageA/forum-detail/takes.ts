@@ -1,4 +1,4 @@
-import type { PublishPlace } from '@/components/index-module/publish-kinds'
+import type { PublishPlace } from '@/components/writing/publish/publish-kinds'
 import type { Right, UserPower } from '@/types/user'
 import { isOn } from '@/util/flag'
 

@@ -5,7 +5,7 @@ import { isRefused } from '@/util/envelope'
 import { getForumDetail } from '@/util/http/forums'
 import { read, write } from '@/util/storage'
 import { wait } from '@/util/time'
-import type { PostScreen } from '@/components/post-screen/post-screen'
+import type { PostScreen } from '@/components/community/post-screen/post-screen'
 
 /** Between two invitations, in milliseconds. */
 const pause = 7200000

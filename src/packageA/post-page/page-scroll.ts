@@ -4,7 +4,7 @@ import { statusBarHeight } from '@/util/device'
 import { isOn } from '@/util/flag'
 import { getElSize } from '@/util/navigation'
 import { wait } from '@/util/time'
-import type { PostScreen } from '@/components/post-screen/post-screen'
+import type { PostScreen } from '@/components/community/post-screen/post-screen'
 
 /** In pixels: a video is never lower, and the bar below it is always this high. */
 const lowest = 200

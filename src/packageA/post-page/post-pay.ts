@@ -1,5 +1,5 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
-import { isOwnPost } from '@/components/post-list-item/post-view'
+import { isOwnPost } from '@/components/community/post-list-item/post-view'
 import { useLeave } from '@/composables/leave'
 import { canReplace, openCashier, payOrder } from '@/composables/pay'
 import { useTask } from '@/composables/task'
@@ -21,7 +21,7 @@ import { route, routerTo } from '@/util/navigation'
 import { read, write } from '@/util/storage'
 import { msg, whileLoading } from '@/util/toast'
 import { platform } from '@platform'
-import type { PostScreen } from '@/components/post-screen/post-screen'
+import type { PostScreen } from '@/components/community/post-screen/post-screen'
 import { ownAmount, useTip, type Tip, type TipAmount } from './tip'
 
 /** How long the offered amounts are good for, in milliseconds. */

@@ -1,5 +1,5 @@
 import { computed, reactive, toRef, toRefs } from 'vue'
-import { useDigits } from '@/components/pay/digits'
+import { useDigits } from '@/components/shop/pay/digits'
 import { canReplace, payOrder, type PayResult } from '@/composables/pay'
 import { useInitStore } from '@/store/init'
 import { usePaymentStore } from '@/store/payments'

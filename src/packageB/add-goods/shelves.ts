@@ -1,4 +1,4 @@
-import type { GoodsItem, GoodsType } from '@/components/drel-goods/goods-card'
+import type { GoodsItem, GoodsType } from '@/components/shop/drel-goods/goods-card'
 import { LoadStatus, usePagedList } from '@/composables/paged-list'
 import type { Goods } from '@/types/mall'
 import api from '@/util/api'

@@ -1,4 +1,4 @@
-import type { GoodsItem, GoodsType } from '@/components/drel-goods/goods-card'
+import type { GoodsItem, GoodsType } from '@/components/shop/drel-goods/goods-card'
 import { payload } from '@/util/envelope'
 import { getMemberColumn } from '@/util/http/columns'
 import { getMemberProduct } from '@/util/http/mall'

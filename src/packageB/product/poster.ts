@@ -1,5 +1,5 @@
 import { configDeployAddress } from '@/appConstants'
-import { writeText, type Measure, type PosterSheet } from '@/components/poster-painter/sheet'
+import { writeText, type Measure, type PosterSheet } from '@/components/media/poster-painter/sheet'
 import { useInitStore } from '@/store/init'
 import type { Offer } from '@/types/mall'
 import { route } from '@/util/navigation'

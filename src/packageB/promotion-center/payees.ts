@@ -1,4 +1,4 @@
-import type { PayoutForm } from '@/components/payout/payout-form'
+import type { PayoutForm } from '@/components/shop/payout/payout-form'
 import type { CashOutRequest, CashOutTerms } from '@/types/promotion'
 import { cents, typedAmount } from '@/util/money'
 

@@ -1,4 +1,4 @@
-import type { PayoutForm } from '@/components/payout/payout-form'
+import type { PayoutForm } from '@/components/shop/payout/payout-form'
 import type { Config } from '@/types/config'
 import type { WithdrawalRequest } from '@/types/payment'
 import { cents, yuan } from '@/util/money'

@@ -1,4 +1,4 @@
-import type { Coupon } from '@/components/coupons/coupon'
+import type { Coupon } from '@/components/shop/coupons/coupon'
 import type { ColumnOrderPreview } from '@/types/column'
 import { cents, yuan } from '@/util/money'
 

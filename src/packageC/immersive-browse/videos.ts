@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { usePostUpdates } from '@/components/post-list-item/post-updates'
+import { usePostUpdates } from '@/components/community/post-list-item/post-updates'
 import { LoadStatus, usePages } from '@/composables/pages'
 import { useStore } from '@/store'
 import type { Flag } from '@/types/common'

@@ -1,4 +1,4 @@
-import { writtenText, type Excerpt } from '@/components/post-list-item/tokens'
+import { writtenText, type Excerpt } from '@/components/community/post-list-item/tokens'
 import type { ReceivedBlessing } from '@/types/blessing'
 import { parseTime } from '@/util/format'
 

@@ -1,4 +1,4 @@
-import type { FactBox } from '@/components/orders/fact-boxes.vue'
+import type { FactBox } from '@/components/shop/orders/fact-boxes.vue'
 import { OrderState, type Order, type OrderedGoods } from '@/types/order'
 import type { GameName } from './games'
 import { PrizeState, prizes, type Won } from './prizes'

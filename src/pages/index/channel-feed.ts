@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { usePostFeed } from '@/components/post-list-item/post-feed'
+import { usePostFeed } from '@/components/community/post-list-item/post-feed'
 import { forgetFirstPage } from '@/composables/home-data'
 import { LoadStatus } from '@/composables/pages'
 import { HomeChannel, type Channel } from '@/types/home'

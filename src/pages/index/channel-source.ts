@@ -1,4 +1,4 @@
-import { flowOf, type PostPage } from '@/components/post-list-item/post-feed'
+import { flowOf, type PostPage } from '@/components/community/post-list-item/post-feed'
 import { channelData } from '@/composables/home-data'
 import { useStore } from '@/store'
 import type { Forum } from '@/types/forum'

@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { fitsPhone } from '@/components/index-module/ads'
+import { fitsPhone } from '@/components/common/ads/ads'
 import { firstPosts, homeBanners, homeData, startOf } from '@/composables/home-data'
 import type { Ad } from '@/types/ad'
 import type { HomeData } from '@/types/home'

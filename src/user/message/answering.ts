@@ -1,6 +1,6 @@
 import { ref, shallowRef } from 'vue'
-import { draftOf, type Writing } from '@/components/drel-comment/draft'
-import type { Commented } from '@/components/drel-comment/sending'
+import { draftOf, type Writing } from '@/components/community/drel-comment/draft'
+import type { Commented } from '@/components/community/drel-comment/sending'
 import type { CommentMessage, Mention } from '@/types/message'
 import { replyTo } from './reply'
 

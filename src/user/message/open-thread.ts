@@ -1,4 +1,4 @@
-import { openComments, openPost } from '@/components/post-list-item/open-post'
+import { openComments, openPost } from '@/components/community/post-list-item/open-post'
 import { useTask } from '@/composables/task'
 import type { Post } from '@/types/post'
 import { payload } from '@/util/envelope'

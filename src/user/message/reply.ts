@@ -1,5 +1,5 @@
-import type { Target } from '@/components/drel-comment/comment'
-import type { Commented } from '@/components/drel-comment/sending'
+import type { Target } from '@/components/community/drel-comment/comment'
+import type { Commented } from '@/components/community/drel-comment/sending'
 import type { CommentMessage, Mention, MentioningComment } from '@/types/message'
 import type { Flag, Id } from '@/types/common'
 import { isOn } from '@/util/flag'

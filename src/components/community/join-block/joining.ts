@@ -1,0 +1,96 @@
+import { openForum } from '@/components/community/post-list-item/open-post'
+import { useTask } from '@/composables/task'
+import { useStore } from '@/store/index'
+import { useInitStore } from '@/store/init'
+import type { Envelope, Id } from '@/types/common'
+import type { Forum, JoinOutcome } from '@/types/forum'
+import { busyNetwork, isRefused, payload, refusal, Refused, told } from '@/util/envelope'
+import { emit, useEvent } from '@/util/events'
+import { isOn } from '@/util/flag'
+import { normalizeForum } from '@/util/forum'
+import { forgetForum } from '@/util/http/clear-cache'
+import { getBlockPower, getForumDetail, joinExitForum } from '@/util/http/forums'
+import { recordOf } from '@/util/post'
+import { msg } from '@/util/toast'
+
+/** What a forum wants from who joins it. */
+export interface Application {
+  joinData: Partial<Forum> & { fid: Id }
+  /** a hint for the reason */
+  placeholder?: string
+}
+
+/** Shows with these forums what the user joins and leaves, here or on other screens. */
+export function useJoined(forums: () => Forum[]) {
+  useEvent('forumJoined', ({ id, is_member }) => {
+    for (const forum of forums()) if (String(forum.id) === String(id)) forum.is_member = is_member
+  })
+}
+
+/** A forum by its id; its home is kept for a while. */
+export async function forumOf(fid: Id): Promise<Forum> {
+  const forum = recordOf(payload(await getForumDetail(fid, { kept: true })).forum)
+  if (!forum) throw new Refused(busyNetwork)
+  return normalizeForum(forum)
+}
+
+/**
+ * Makes the user a member of a forum, or no longer. The back-end turns round what it knows, which may be newer than
+ * what a screen shows: so it is asked first, and who has joined or left already isn't turned back.
+ */
+export async function joinOrLeave(fid: Id, joins: boolean): Promise<JoinOutcome> {
+  forgetForum(fid)
+  const { is_member } = await forumOf(fid)
+  const isDone = isOn(is_member) === joins
+  const outcome = isDone ? { info: '已加入' } : payload(await joinExitForum(fid))
+  if (String(outcome.audit) !== '0') emit('forumJoined', { id: fid, is_member: joins ? 1 : 0 })
+  return outcome
+}
+
+interface Ways {
+  /** somebody has to apply first */
+  apply: (application: Application) => unknown
+  /** the back-end doesn't say who may join */
+  refused?: (fid: Id) => unknown
+  /** members are asked before they leave */
+  asks?: boolean
+}
+
+/** Says why a forum stays closed, unless somebody has to sign in: the way there opens by itself. */
+export const explain = (answer: Partial<Envelope>) =>
+  isOn(refusal(answer).need_login) || uni.showModal({ content: told(answer), showCancel: false })
+
+/** Opens forums, joins and leaves them: `forum-door` with its application, where native screens can't show that. */
+export function useJoining({ apply, refused, asks = true }: Ways) {
+  const task = useTask()
+
+  /** Goes on where the forum takes everybody. */
+  async function ask(fid: Id, free: () => unknown, reviewed: Ways['apply']) {
+    const { data: answer } = await getBlockPower({ fid, action: 'audit' })
+    if (isRefused(answer)) return refused ? refused(fid) : explain(answer)
+    const { audit, audit_message: placeholder, fid: forum } = answer.data
+    return Number(audit) === 1 ? free() : reviewed({ joinData: { ...forum, fid }, placeholder })
+  }
+
+  async function toggle(forum: Forum) {
+    if (!useStore().checkLogin()) return
+    const joins = !isOn(forum.is_member)
+    const content = `确定要退出该${useInitStore().config.community.forum_name}吗？`
+    if (!joins && asks && !(await uni.showModal({ content })).confirm) return
+    const { info = '', audit, audit_message: placeholder } = await joinOrLeave(forum.id, joins)
+    if (String(audit) === '0') return apply({ joinData: { ...forum, fid: forum.id }, placeholder })
+    msg(joins ? info : '已取消加入')
+  }
+
+  return {
+    enter: (fid: Id) => task.run(() => ask(fid, () => openForum(fid), apply)),
+
+    /** Lists ask first whether the forum takes everybody, and say what becomes of who has to apply. */
+    join: (forum: Forum, reviewed?: 'applies' | 'opens') =>
+      task.run(async () => {
+        if (!reviewed) return toggle(forum)
+        const open = () => openForum(forum.id)
+        return ask(forum.id, () => toggle(forum), reviewed === 'opens' ? open : apply)
+      }),
+  }
+}

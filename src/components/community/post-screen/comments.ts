@@ -1,0 +1,268 @@
+import { reactive, watch } from 'vue'
+import { isOwn, isQuestion, isSupplement } from '@/components/community/drel-comment/comment'
+import { draftOf, type Writing } from '@/components/community/drel-comment/draft'
+import { LoadStatus, usePagedList } from '@/composables/paged-list'
+import { useTask } from '@/composables/task'
+import { useStore } from '@/store/index'
+import { useInitStore } from '@/store/init'
+import { onLaunched } from '@/store/run'
+import type { Comment, CommentPage } from '@/types/comment'
+import type { Id } from '@/types/common'
+import type { Post } from '@/types/post'
+import { listed, Refused, told } from '@/util/envelope'
+import { isOn } from '@/util/flag'
+import { once } from '@/util/format'
+import { moderates } from '@/util/forum'
+import { activityThreadReply } from '@/util/http/activities'
+import { isForumAdmin } from '@/util/http/moderation'
+import { getThreadRecommend } from '@/util/http/posts'
+import { getThreadReply, getThreadReplyByPost } from '@/util/http/replies'
+import { msg } from '@/util/toast'
+import { useFloor } from './floor'
+import type { PostScreen } from './post-screen'
+
+/** What the comment area of a page shows. */
+export type CommentType = 'all' | 'lord' | 'recommend' | 'detail' | 'registered'
+export const showsComments = (type: CommentType) => type === 'all' || type === 'lord'
+
+export enum Sort {
+  newest = 1,
+  popular,
+  oldest,
+}
+
+interface View {
+  type: CommentType
+  sort: Sort
+}
+/** Which comments a view lists, and in which order. */
+const wantedBy = ({ type, sort }: View) => `${type === 'lord'} ${sort}`
+
+/** Asks for a page of the comments on a post or an activity; fails when it is refused. */
+async function ask(screen: PostScreen, { type, sort }: View, page: number): Promise<CommentPage> {
+  const { id = 0, activityId } = screen
+  const { data: answer } = activityId
+    ? await activityThreadReply({ event_id: activityId, page, type: sort })
+    : await getThreadReply({ tid: id, page, type: sort, lord: type === 'lord' ? 1 : 0 })
+  if (Number(answer.code) !== 200) {
+    // A post that may not be read says so itself.
+    if (screen.complete) msg('未知异常，请稍候重试')
+    throw new Refused(told(answer))
+  }
+  // Some answers number the comments instead of listing them.
+  const list = Object.values(answer.data.list ?? []) as Comment[]
+  if (activityId) ofActivity(list, activityId)
+  return { ...answer.data, list }
+}
+
+function ofActivity(comments: Comment[], event_id: Id) {
+  for (const comment of comments) {
+    Object.assign(comment, { event_id, nameless_id: 0 })
+    ofActivity(comment.comment ?? [], event_id)
+  }
+}
+
+/** The counters that come with the answers to a bounty question. */
+type Answers = Partial<Omit<CommentPage, 'list'>> & {
+  /** without what the asker added */
+  answerNum: number
+}
+
+function create(screen: PostScreen) {
+  const init = useInitStore()
+  const store = useStore()
+
+  const floor = useFloor(screen)
+  const state = reactive({
+    answers: { answerNum: 0 } as Answers,
+    /** posts about the same things */
+    related: [] as Post[],
+    /** the one of them whose action sheet is open */
+    managedPost: undefined as { post: Post } | undefined,
+    /** the input bar is open */
+    writing: undefined as Writing | undefined,
+    /** the comment whose action sheet is open, and the viewer's part in it */
+    managed: undefined as { comment: Comment; isAdmin: boolean; isOwn: boolean } | undefined,
+  })
+
+  /** Both pages of the screen begin with the same comments: they are asked for once. */
+  let opening: { wanted: string; answer: Promise<CommentPage> } | undefined
+
+  /** Before a question is answered, or its onlooker has paid, there is no more than the first answers. */
+  function isLocked() {
+    const { post, complete } = screen
+    if (!isQuestion(post) || !complete) return false
+    return !isOn(post?.answer_user?.can_look) || (!isOn(post?.is_me) && isOn(post?.answer?.can_invite_answer))
+  }
+
+  function createPage(type: CommentType) {
+    const view = reactive({
+      type,
+      sort: Sort.newest,
+      /** stands before the others when all are shown */
+      first: undefined as Comment | undefined,
+    })
+    let total = 0
+    /** what the feed holds */
+    let held = ''
+
+    async function load(page: number) {
+      if (page === 1) held = wantedBy(view)
+      const known = page === 1 && opening?.wanted === held ? opening.answer : undefined
+      const { list, ...counters } = await (known ?? ask(screen, view, page))
+      if (page > 1) return list
+      total = Number(counters.totalCount)
+      if (isQuestion(screen.post)) {
+        state.answers = { ...counters, answerNum: total - (counters.authorAnswerCount ?? 0) }
+        screen.supplements = isOn(counters.show_author_list) ? list.filter(isSupplement) : []
+      }
+      store.setPageCache({ name: screen.cacheName, key: 'commentList', value: list })
+      return list
+    }
+    const feed = usePagedList(load, {
+      isLast: (next, all) =>
+        !next.length || isLocked() || all.length - (state.answers.authorAnswerCount ?? 0) >= total,
+    })
+
+    // What was paid for, here or elsewhere, comes anew.
+    watch(isLocked, (locked) => locked || void feed.renew())
+
+    const isHeld = () => held === wantedBy(view) && feed.status !== LoadStatus.failed
+
+    return { view, feed, isHeld }
+  }
+
+  const isDetail = !!screen.activityId && !screen.query.comment_id
+  const pages = [createPage(isDetail ? 'detail' : 'all')]
+  if (!screen.hasOnePage) pages.push(createPage('all'))
+
+  /** Finds null where there is no such comment any more, and nothing where that can't be told. */
+  async function fetchOne(id: Id): Promise<Comment | null | undefined> {
+    try {
+      const { code, data } = (await getThreadReplyByPost({ post_id: id })).data
+      if (Number(code) !== 200) return undefined
+      return data.list[0] ?? null
+    } catch {
+      return undefined
+    }
+  }
+
+  /** The records that show a comment: each page may have its own. */
+  const shownAs = (id: Id) =>
+    pages
+      .flatMap(({ view, feed }) => [view.first, ...feed.items])
+      .filter((comment): comment is Comment => comment?.id === id)
+
+  const reload = () =>
+    Promise.all(pages.filter(({ view }) => showsComments(view.type)).map(({ feed }) => feed.reload()))
+
+  /** Opens the input bar for the post itself, or for a comment on it. */
+  function write(comment?: Comment) {
+    if (store.checkLogin()) state.writing = { comment, draft: draftOf(screen.cacheName, comment?.id) }
+  }
+
+  const task = useTask()
+  /** Opens the action sheet of a comment, or of a reply in the open floor. */
+  const manage = (comment: Comment, isInside = false) =>
+    task.run(async () => {
+      const fid = screen.post?.fid ?? screen.activity?.forum?.id ?? 0
+      const { data: answer } = await isForumAdmin({ fid })
+      if (answer.msg !== 'ok') return
+      comment.isInside = isInside
+      state.managed = { comment, isAdmin: moderates(answer.data), isOwn: isOwn(comment, store.userInfo) }
+    }, '')
+
+  async function show({ view, feed, isHeld }: CommentsPage, change: Partial<View>) {
+    Object.assign(view, change)
+    if (!showsComments(view.type) || isHeld()) return
+    await feed.reload()
+    // What is still there belongs to the view before.
+    if (feed.status === LoadStatus.failed) feed.items = []
+  }
+
+  /** After a comment on the post was accepted: its writer finds it at the top, whatever the order. */
+  async function added(content: string) {
+    // What the asker adds to a question is no answer.
+    if (!isQuestion(screen.post) || !isOn(screen.post?.is_me)) screen.commentCount++
+    const asking = ask(screen, { type: 'all', sort: Sort.newest }, 1).catch(() => undefined)
+    await reload()
+    const isNew = (comment: Comment) => isOwn(comment, store.userInfo) && comment.content === content
+    const comment = (await asking)?.list.find(isNew)
+    for (const { view } of pages) view.first = comment
+  }
+
+  /** After a reply was accepted or deleted: the comment above it shows its present replies. */
+  async function changed(id: Id, change: 1 | -1) {
+    screen.commentCount += change
+    const fresh = screen.activityId ? undefined : await fetchOne(id)
+    if (fresh) for (const comment of shownAs(id)) Object.assign(comment, fresh)
+    else await reload()
+  }
+
+  /** After a comment was deleted, or what the asker had added to a question. */
+  function removed({ id }: Pick<Comment, 'id'>) {
+    const isGone = (comment: Comment) => comment.id === id
+    if (!screen.supplements.some(isGone)) screen.commentCount--
+    screen.supplements = screen.supplements.filter((comment) => !isGone(comment))
+    for (const { view, feed } of pages) {
+      void feed.remove(isGone)
+      if (view.first?.id === id) view.first = undefined
+    }
+    if (floor.comment?.id === id) floor.close()
+    msg('删除成功')
+  }
+
+  /** The comment that a message leads to stands first among the comments alone, or opens with its replies. */
+  async function findAsked() {
+    const { comment_id, isReply } = screen.query
+    if (!comment_id || !screen.id || !store.hasLogin) return
+    const comment = await fetchOne(comment_id)
+    if (comment === null) msg('该评论已被删除')
+    if (!comment) return
+    pages[pages.length - 1].view.first = comment
+    if (Number(isReply) === 1) floor.open(comment)
+  }
+
+  async function start() {
+    for (const { feed } of pages) feed.status = LoadStatus.loading
+    const { commentList } = store.getPageCache<{ commentList?: Comment[] }>(screen.cacheName) ?? {}
+    if (commentList) for (const { feed } of pages) feed.items = [...commentList]
+
+    await onLaunched()
+    const sort: Sort = screen.sort ?? (parseInt(String(init.config.reply_default_sort)) || Sort.newest)
+    for (const { view } of pages) view.sort = sort
+    void findAsked()
+    const first: View = { type: 'all', sort }
+    opening = { wanted: wantedBy(first), answer: ask(screen, first, 1) }
+    await Promise.all(pages.map(({ feed }) => feed.reload()))
+    opening = undefined
+
+    if (screen.id && init.getHaveEmpower('fulltext_search'))
+      state.related = listed(await getThreadRecommend({ id: screen.id }))
+  }
+  void start().catch(() => undefined)
+
+  return Object.assign(state, { pages, floor, reload, write, manage, show, added, changed, removed })
+}
+
+/** What a page lists. The comment that stands first may have come anew with the others since. */
+export function listedOn({ view, feed }: CommentsPage): Comment[] {
+  const { first, type } = view
+  if (!first || type !== 'all') return feed.items
+  return once([feed.items.find(({ id }) => id === first.id) ?? first, ...feed.items])
+}
+
+type Comments = ReturnType<typeof create>
+type CommentsPage = Comments['pages'][number]
+
+const ofScreen = new WeakMap<PostScreen, Comments>()
+
+/**
+ * The comments of a post or activity, which the parts of its screen share. They load as soon as somebody asks: ask
+ * once it `isKnown` what the screen shows.
+ */
+export function commentsOf(screen: PostScreen): Comments {
+  const comments = ofScreen.get(screen) ?? create(screen)
+  ofScreen.set(screen, comments)
+  return comments
+}

@@ -1,0 +1,68 @@
+import { reactive } from 'vue'
+import { isOwn, labelOf } from '@/components/community/drel-comment/comment'
+import { LoadStatus } from '@/composables/paged-list'
+import { useStore } from '@/store/index'
+import { useInitStore } from '@/store/init'
+import type { Comment } from '@/types/comment'
+import { isRefused, Refused, told } from '@/util/envelope'
+import { once } from '@/util/format'
+import { getPostReply } from '@/util/http/replies'
+import type { PostScreen } from './post-screen'
+
+const rows = 10
+
+/** The comment whose replies are open in the sheet, and the replies loaded so far. */
+export function useFloor(screen: PostScreen) {
+  const floor = reactive({
+    comment: undefined as Comment | undefined,
+    isOpen: false,
+    replies: [] as Comment[],
+  })
+  /** of replies, as the back-end counts them */
+  let pages = 1
+
+  async function ask(comment: Comment, page: number): Promise<Comment[]> {
+    const { data: answer } = await getPostReply({ reply_id: comment.id, page })
+    if (isRefused(answer)) throw new Refused(told(answer))
+    pages = Math.ceil(Number(answer.count ?? 0) / rows)
+    const inOrganisation = useInitStore().getHaveEmpower('company_weixin')
+    return (answer.data ?? []).map((reply) => ({
+      ...reply,
+      label: labelOf(reply, screen.post, inOrganisation),
+    }))
+  }
+
+  /** Loads a page of the replies. Resolves with how the list goes on, unless another comment is open by then. */
+  async function load(page = 1): Promise<LoadStatus | undefined> {
+    const { comment } = floor
+    if (!comment) return undefined
+    const isOver = () => floor.comment?.id !== comment.id
+    try {
+      const replies = await ask(comment, page)
+      if (isOver()) return undefined
+      floor.replies = once(page === 1 ? replies : [...floor.replies, ...replies])
+      return replies.length < rows && page >= pages ? LoadStatus.ended : LoadStatus.more
+    } catch {
+      return isOver() ? undefined : LoadStatus.failed
+    }
+  }
+
+  /** A reply that was just sent may stand on the last page: its writer finds it at the top. */
+  async function showOwn() {
+    const { comment } = floor
+    if (!comment || pages < 2) return
+    const last = await ask(comment, pages).catch(() => [])
+    const own = last.filter((reply) => isOwn(reply, useStore().userInfo)).pop()
+    if (own && floor.comment?.id === comment.id) floor.replies = once([own, ...floor.replies])
+  }
+
+  function open(comment: Comment) {
+    Object.assign(floor, { comment, isOpen: true, replies: [] })
+  }
+
+  function close() {
+    floor.isOpen = false
+  }
+
+  return Object.assign(floor, { open, close, load, showOwn })
+}

@@ -1,0 +1,243 @@
+import { onLoad, onUnload } from '@dcloudio/uni-app'
+import { reactive, ref, watch } from 'vue'
+import { useFollowed } from '@/composables/following'
+import { useLeave } from '@/composables/leave'
+import { usePageShown } from '@/composables/page-shown'
+import { useStore } from '@/store/index'
+import { useInitStore } from '@/store/init'
+import { askToSignIn } from '@/store/redirect'
+import { onLaunched } from '@/store/run'
+import type { Activity } from '@/types/activity'
+import type { Id } from '@/types/common'
+import { PostKind, type CommentSetting, type Post } from '@/types/post'
+import type { User } from '@/types/user'
+import { busyNetwork, isRefused, refusal, told } from '@/util/envelope'
+import { emit, useEvent } from '@/util/events'
+import { isOn } from '@/util/flag'
+import { getEvent } from '@/util/http/activities'
+import { getThreadInfo, threadInfoCommentPower, userBrowsingHistory } from '@/util/http/posts'
+import { historyBack, route, routerTo } from '@/util/navigation'
+import { normalizePost } from '@/util/post'
+import { forget, read } from '@/util/storage'
+import { msg } from '@/util/toast'
+import { blankScreen, type PostQuery, type PostScreen, type ScreenOptions } from './post-screen'
+
+/** What a post and an activity tell of their readers' marks. */
+type Marked = Pick<Post, 'is_collect' | 'collect_count'> &
+  Pick<Activity, 'collect'> & { user?: Pick<User, 'is_follow'> }
+
+/** The short form that a card left behind when it opened this post or activity. */
+function provisional({ id, activityId }: PostScreen): Post | Activity | undefined {
+  try {
+    const kept = JSON.parse(read('prePostData') ?? '{}') as (Post | Activity) & { activityId?: Id }
+    const isThis = activityId ? String(kept.activityId) === String(activityId) : Number(kept.id) === id
+    return isThis && !kept.activityId === !activityId ? kept : undefined
+  } catch {
+    return undefined
+  }
+}
+
+const countOf = (post: Post) =>
+  Number((post.type === PostKind.question ? post.answer_num : post.reply_count) ?? 0)
+
+/** Opens the post or the activity that the route names: at once as far as it is known, then whole. */
+export function usePost(options: ScreenOptions = {}): PostScreen {
+  const store = useStore()
+  const screen: PostScreen = reactive({ ...blankScreen(reload), ...options })
+  const shown = usePageShown()
+  const leave = useLeave()
+
+  function showCounts(post: Post) {
+    screen.liked = isOn(post.is_support)
+    screen.likes = Number(post.support_count ?? 0)
+    screen.commentCount = countOf(post)
+  }
+
+  function showPost(post: Post) {
+    screen.post = normalizePost(post)
+    showCounts(post)
+  }
+
+  function showActivity(activity: Activity) {
+    screen.activity = activity
+    screen.liked = isOn(activity.is_support)
+    screen.likes = Number(activity.support ?? 0)
+    screen.commentCount = Number(activity.reply ?? 0)
+  }
+
+  const record = (): Marked => screen.activity ?? screen.post ?? {}
+  /** What the reader has marked, and how many others have. */
+  function marks() {
+    const { liked, likes } = screen
+    const { is_collect, collect, collect_count, user } = record()
+    return {
+      like: { liked, likes },
+      collect: { is_collect, collect, collect_count },
+      follow: user?.is_follow,
+    }
+  }
+  /** A record that was under way doesn't know what its reader has marked since it was asked for. */
+  function keepMarks(before: ReturnType<typeof marks>, { like, collect, follow }: ReturnType<typeof marks>) {
+    const { user } = record()
+    if (like.liked !== before.like.liked) Object.assign(screen, like)
+    if (collect.is_collect !== before.collect.is_collect) Object.assign(record(), collect)
+    if (user && follow !== before.follow) user.is_follow = follow
+  }
+
+  const keep = (value: Post | Activity) =>
+    store.setPageCache({ name: screen.cacheName, key: 'postDetail', value })
+
+  /** What is shown already stays. */
+  function fail(why: string) {
+    if (screen.complete) msg(why)
+    else screen.trouble = why
+  }
+
+  async function loadActivity(id: Id) {
+    if (!useInitStore().getHaveEmpowerModal('event')) return fail('活动暂未开放')
+    const before = marks()
+    const { data: answer } = await getEvent(id)
+    if (isRefused(answer)) {
+      if (!screen.complete) options.turnedAway?.(told(answer))
+      return fail(told(answer))
+    }
+    const now = marks()
+    keep(answer.data)
+    showActivity(answer.data)
+    keepMarks(before, now)
+    emit('activityCounted', answer.data)
+    screen.complete = true
+  }
+
+  async function loadPost(id: number) {
+    const before = marks()
+    const { data: answer } = await getThreadInfo(id)
+    if (answer.msg !== 'ok') return refuse(told(answer), refusal(answer) as { fid?: Id })
+    if (!answer.data) return refuse('该帖子已被删除')
+    if (!answer.data.id) return fail('内容审核中或已删除')
+    const now = marks()
+    keep(answer.data)
+    showPost(answer.data)
+    keepMarks(before, now)
+    screen.complete = true
+    void remember(answer.data).catch(() => undefined)
+  }
+
+  /** What the reader needn't wait for. */
+  async function remember(post: Post) {
+    const { id: tid, fid = '', author_uid: t_uid = '' } = post
+    const may = async (field: CommentSetting) => (await threadInfoCommentPower({ tid, field })).data.data
+    await userBrowsingHistory({ tid, uid: store.userInfo.uid ?? '', fid, t_uid })
+    if (!store.hasLogin || !screen.post) return
+    screen.post.showIsCloseComment = await may('is_close_comment')
+    screen.post.showNameless = await may('is_support_reply_nameless')
+  }
+
+  /** Why the reader can't stay; a paid forum is named as well. It waits until the screen is in front. */
+  const refused = ref<{ why: string; fid?: Id }>()
+  const refuse = (why: string, { fid }: { fid?: Id } = {}) => void (refused.value = { why, fid })
+  watch(
+    () => shown.value && refused.value,
+    (reason) => {
+      if (!reason) return
+      refused.value = undefined
+      void turnAway(reason.why, reason.fid)
+    },
+  )
+
+  /** Says why the reader is about to leave, and leads them on once it could be read. */
+  async function explain(why: string, go: () => unknown, { says = why, time = 1000 } = {}) {
+    msg(says, 2000)
+    await leave(go, time)
+    screen.trouble = why
+  }
+
+  /** Sends a reader who may not see the post to where that can change. */
+  async function turnAway(why: string, fid?: Id) {
+    if (why === '没有访问权限') {
+      screen.trouble = why
+      routerTo({ url: '/packageA/post-page/no-power' })
+    } else if (why === '请先登录' || why === '没有权限访问')
+      await explain(why, () => askToSignIn({ delay: 0 }), { says: '请先登录' })
+    else if (why === '付费版块内容,购买后查看') {
+      const url = route('/packageA/forum-detail/normal', { fid, fromCard: true })
+      await explain(why, () => Promise.resolve(uni.redirectTo({ url })).catch(() => undefined), {
+        time: 1500,
+      })
+    } else await explain(why, () => historyBack())
+  }
+
+  async function reload() {
+    screen.trouble = undefined
+    try {
+      if (screen.activityId) await loadActivity(screen.activityId)
+      else await loadPost(screen.id ?? 0)
+    } catch {
+      fail(busyNetwork)
+    }
+  }
+  useEvent('refreshlist', () => void reload())
+
+  function restore() {
+    const { postDetail } = store.getPageCache<{ postDetail?: Post | Activity }>(screen.cacheName) ?? {}
+    const known = postDetail ?? provisional(screen)
+    if (!known) return
+    if (screen.activityId) showActivity(known as Activity)
+    else showPost(known as Post)
+    screen.complete = !!postDetail
+  }
+
+  onLoad(async (query: PostQuery = {}) => {
+    screen.query = query
+    screen.pageIndex = parseInt(query.comment ?? '') ? 1 : 0
+    const { id = '', scene = '', activityId } = query
+    screen.activityId = options.isActivity ? id : activityId
+    if (!screen.activityId) screen.id = parseInt(id) || parseInt(scene) || undefined
+    screen.cacheName = screen.activityId ? `post-activity-${screen.activityId}` : `post-${screen.id}`
+    restore()
+    await onLaunched()
+    uni.setNavigationBarTitle({ title: options.title || useInitStore().config.website_name || '内容详情' })
+    await reload()
+  })
+
+  /** The post's counts with what has happened here since its record came. */
+  function counts(post: Post): Partial<Post> {
+    const { liked, likes, commentCount } = screen
+    // The cards of questions count what their askers have added, too.
+    const written = commentCount - countOf(post)
+    return {
+      is_support: liked,
+      support_count: likes,
+      reply_count: Number(post.reply_count ?? 0) + written,
+      ...(post.type === PostKind.question && { answer_num: commentCount }),
+    }
+  }
+
+  // What happens to the post, or to who follows its author, in the lists and on the cards above.
+  const isThis = (id: Id) => String(id) === String(screen.id)
+  useEvent('updatePostStatus', ({ id, ...changed }) => {
+    const { post } = screen
+    if (post && isThis(id)) showCounts(Object.assign(post, counts(post), changed))
+  })
+  useEvent('deleteCallback', ({ id }) => {
+    // In front, whoever has deleted it leads on.
+    if (isThis(id) && !shown.value) refuse('该帖子已被删除')
+  })
+  useFollowed(() => [(screen.activity ?? screen.post)?.user ?? []].flat())
+
+  /** Lists that the post stands in count what happened here. */
+  function tellLists() {
+    const { post, complete } = screen
+    if (!post || !complete) return
+    const { id, is_collect, collect_count, view_count } = post
+    emit('updatePostStatus', { id, ...counts(post), is_collect, collect_count, view_count })
+  }
+
+  onUnload(() => {
+    tellLists()
+    forget('prePostData')
+    emit('stop')
+  })
+
+  return screen
+}

@@ -1,0 +1,220 @@
+import { idsOf, uidsOf } from '@/components/people/choosing/audience'
+import { storedPaths } from '@/components/common/upload-images/picture-list'
+import type {
+  AttachedGoods,
+  Composition,
+  ForumChoice,
+  PaidSettings,
+  PostSettings,
+  Reward,
+  SentPost,
+} from '@/types/composer'
+import type { Id } from '@/types/common'
+import { PostKind, type PaySet, type Picture, type Post } from '@/types/post'
+import { isOn } from '@/util/flag'
+import { listOf } from '@/util/post'
+import type { Kind } from '@/util/composer-kinds'
+import { bountyOf, editedOf, offerOf, type Offer } from './bounty'
+import { paySetOf } from './paid'
+import { questionnaireOf } from './questionnaire'
+
+// What is being written, in plain meaning, and how it comes from the back-end and goes there.
+
+/** What of the site's settings tells how a post is kept. */
+interface Site {
+  /** members know one another by departments */
+  inOrganisation: boolean
+  /** what prices count in, by `payType` */
+  units: string[]
+}
+
+const flag = (value: unknown): 0 | 1 => (isOn(value as Id) ? 1 : 0)
+
+function settingsOf(post: Post, how: 'edit' | 'draft'): PostSettings {
+  return {
+    isNameless: flag(how === 'edit' ? post.nameless_id : post.is_anonymity),
+    is_support_reply_nameless: flag(post.is_support_reply_nameless),
+    isCloseComment: Number(post.is_close_comment ?? 1) === 0 ? 1 : 0,
+    is_accept_reward: flag(post.reward_open),
+    messagePush: flag(post.send_message),
+    look_jurisdiction: Number(post.look_jurisdiction) || 0,
+    seeUserList: listOf(post.see_user),
+    seeDepartMentList: listOf(post.see_department),
+  }
+}
+
+function paidOf(pay: PaySet | undefined, { units }: Site): PaidSettings {
+  const { pay_type = '', pay_amount = '', content_rate } = pay ?? {}
+  const payType = pay_type === '' ? '' : (Number(pay_type) as PaidSettings['payType'])
+  return {
+    unit: payType === '' ? '' : (units[payType] ?? ''),
+    amount: pay_amount,
+    contentPay: flag(pay?.content_pay),
+    contentRate: Number(content_rate) || 0,
+    filePay: flag(pay?.file_pay),
+    picturePay: flag(pay?.picture_pay),
+    payType,
+  }
+}
+
+function mentionsOf(post: Post, { inOrganisation }: Site): Composition['mentions'] {
+  if (inOrganisation)
+    return {
+      users: listOf(post.at_user).filter(({ uid }) => uid !== undefined && uid !== ''),
+      departments: listOf(post.at_department).filter(({ id }) => !!id),
+    }
+  const everybody = listOf(post.at_user).filter(({ uid }) => Number(uid) === -1)
+  const followed = listOf(post.at_attention_user)
+  return { users: followed.length ? followed : everybody, departments: [] }
+}
+
+/** A post that is edited, or a draft, as its composer shows it. */
+export function compositionOf(post: Post, how: 'edit' | 'draft', site: Site): Composition {
+  if (Number(post.type) === PostKind.questionnaire) return questionnaireOf(post, how)
+  const [topic] = listOf(post.topic)
+  // Drafts also hold plain addresses.
+  const pictures = listOf<Picture | string>(post.image).map((one) =>
+    typeof one === 'string' ? one : one.image,
+  )
+  return {
+    title: post.title ?? '',
+    content: post.content ?? '',
+    cover: { path: post.cover ?? '', shown: post.cover ?? '', raw: '', mode: post.cover_mode ?? '' },
+    pictures: pictures.map((path) => ({ filePath: path, progress: 100, src: { path } })),
+    video: {
+      id: post.video_id ?? '',
+      url: post.video_url ?? '',
+      cover: post.video_cover ?? '',
+      time: post.video_time ? Number(post.video_time) : '',
+    },
+    voice:
+      post.audio_url || isOn(post.audio_id)
+        ? {
+            file: post.audio_url ?? '',
+            url: post.audio_url ?? '',
+            id: post.audio_id ?? '',
+            seconds: Number(post.audio_time) || 0,
+          }
+        : undefined,
+    files: listOf(post.file),
+    topic: topic ? { id: post.oid || '0', name: topic } : undefined,
+    mentions: mentionsOf(post, site),
+    settings: settingsOf(post, how),
+    paid: paidOf(post.pay_set, site),
+    ...(how === 'edit' ? { edits: editedOf(post) } : { draftId: post.id }),
+  }
+}
+
+/** What a composition goes with; the store holds it while choosers open and close. */
+export interface Around {
+  forum: ForumChoice
+  goods: AttachedGoods[]
+  columns: AttachedGoods[]
+  /** of a question */
+  bounty?: Reward
+}
+
+export const aroundOf = (post: Post): Around => ({
+  forum: {
+    fid: post.forum?.id ?? '',
+    fname: post.forum?.name ?? '',
+    tid: (post.forum?.id && post.class_id) || '',
+    tname: (post.forum?.id && (post.class_name || post.class_names)) || '',
+    anonymous: false,
+  },
+  goods: listOf(post.product_id).flatMap(([item]) => item ?? []),
+  columns: listOf(post.column_id).flatMap(([item]) => item ?? []),
+  bounty: bountyOf(post),
+})
+
+function mentioned({ mentions }: Composition, kind: Kind, inOrganisation: boolean): Partial<SentPost> {
+  const { users, departments } = mentions
+  if (!users.length && !departments.length) return {}
+  if (inOrganisation) return { is_at: 1, at_user: uidsOf(users), at_department: idsOf(departments) }
+  if (kind.pictures && uidsOf(users) === '-1') return { is_at: 1, at_user: -1 }
+  return { is_attention_at: 1, at_attention_user: uidsOf(users) }
+}
+
+/** Where the text holds its pictures, if the site allows formats; a video's text never does. */
+export const isRich = (kind: Kind, { edits }: Composition, hasFormats: boolean) =>
+  !!kind.rich && hasFormats && edits?.type !== PostKind.video
+
+interface Sending extends Around {
+  inOrganisation: boolean
+  /** name of the phone's system */
+  from: string
+  /** 1 keeps it as a draft; 2 publishes one */
+  draft: Id
+}
+
+/** The request that publishes a composition, changes its post, or keeps it as a draft. */
+export function postOf(written: Composition, kind: Kind, sending: Sending): SentPost & Offer {
+  const { title, content, cover, pictures, video, voice, files, topic, settings, edits, draftId } = written
+  const { forum, goods, columns, bounty, inOrganisation, from, draft } = sending
+  const { seeUserList, seeDepartMentList, look_jurisdiction } = settings
+  const see_user = uidsOf(seeUserList)
+  const see_department = idsOf(seeDepartMentList)
+  const isTyped = !!topic && !isOn(topic.id)
+  const paths = storedPaths(pictures)
+  return {
+    fid: forum.fid,
+    class_id: forum.tid,
+    type: edits?.type ?? kind.post,
+    title: kind.titleLimit ? title.trim() : undefined,
+    content: kind.rich ? content : content.trim(),
+    ...(kind.pictures && { is_weibo: 1, image: paths.length ? JSON.stringify(paths) : '' }),
+    from,
+    id: written.questionnaire?.id ?? edits?.id ?? 0,
+    uid: edits?.author ?? '',
+    product_id: idsOf(goods) || 0,
+    column_id: idsOf(columns) || 0,
+    ...((kind.video || edits?.type === PostKind.video) && {
+      video_id: video.id,
+      video_url: video.url,
+      video_cover: video.cover,
+      video_time: video.time,
+    }),
+    audio_id: voice?.id ?? '',
+    audio_url: voice?.url ?? '',
+    audio_time: Math.floor(voice?.seconds ?? 0),
+    oid: isTyped ? '0' : (topic?.id ?? '0'),
+    topic: isTyped ? topic.name : '',
+    ...(kind.cover && { cover: cover.path, cover_mode: cover.mode }),
+    ...mentioned(written, kind, inOrganisation),
+    send_message: settings.messagePush,
+    is_see: see_user || see_department || look_jurisdiction ? 1 : 0,
+    see_user,
+    see_department,
+    send_user: see_user,
+    send_department: see_department,
+    draft,
+    draft_id: draftId ?? 0,
+    is_nameless: settings.isNameless,
+    is_anonymity: settings.isNameless,
+    look_jurisdiction,
+    is_close_comment: settings.isCloseComment ? 0 : 1,
+    is_support_reply_nameless: settings.is_support_reply_nameless,
+    file_data: idsOf(files),
+    ...paySetOf(written.paid),
+    reward_open: settings.is_accept_reward,
+    ...(kind.post === PostKind.question && offerOf(bounty)),
+  }
+}
+
+/** Whether there is anything that its writer would miss. */
+export const hasContent = (written: Composition, { forum, goods, columns }: Around) =>
+  [
+    written.title,
+    written.content,
+    written.pictures.length,
+    written.cover.path,
+    written.video.url || written.video.id,
+    written.voice,
+    written.files.length,
+    written.topic,
+    written.mentions.users.length + written.mentions.departments.length,
+    written.settings.messagePush,
+    written.settings.seeUserList.length + written.settings.seeDepartMentList.length,
+    forum.fname,
+    goods.length + columns.length,
+  ].some(Boolean)

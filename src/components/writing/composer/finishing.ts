@@ -1,0 +1,188 @@
+import { ref } from 'vue'
+import { countDrafts, latestDraft } from '@/components/writing/drafts/use-drafts'
+import { useLeave } from '@/composables/leave'
+import { openCashier } from '@/composables/pay'
+import type { Envelope, Id } from '@/types/common'
+import type { Composition } from '@/types/composer'
+import type { CashierOrder } from '@/types/payment'
+import { systemName } from '@/util/device'
+import { told } from '@/util/envelope'
+import { emit, useEvent } from '@/util/events'
+import { isOn } from '@/util/flag'
+import { historyBack, openInPlace, route } from '@/util/navigation'
+import { write } from '@/util/storage'
+import { wait } from '@/util/time'
+import { msg } from '@/util/toast'
+import { hasContent, postOf } from './composition'
+import type { Kind } from '@/util/composer-kinds'
+import type { Receipt, Sent } from './requests'
+import { useSending } from './sending'
+import { useSteps } from './steps'
+import type { Surroundings } from './surroundings'
+
+interface Work {
+  /** nothing before the composer is ready */
+  written: () => Composition | undefined
+  surroundings: Surroundings
+  inOrganisation: () => boolean
+  /** has the editor tell its latest text; resolves with what is wrong with it, if anything */
+  settle: () => Promise<string>
+  published: () => void
+  /** other screens go on with it */
+  carryOn: () => void
+}
+
+/** The three ways in which writing ends: it is published, kept as a draft, or given up. */
+export function useFinishing(kind: Kind, work: Work) {
+  const { written, surroundings, inOrganisation, settle, published, carryOn } = work
+  const { around, choose } = surroundings
+  const leave = useLeave()
+  const steps = useSteps({ written, around, carryOn })
+  /** the first publishing of a reopened draft says so */
+  const mark = ref<Id>(0)
+  let isOver = false
+
+  /** what there is to keep, wherever that is */
+  const snapshot = (title = written()?.title) =>
+    JSON.stringify([{ ...written(), title, draftId: undefined }, around()])
+  /** as it was last kept; an emptied title is no change */
+  let kept: string | undefined
+  const isKept = () => {
+    if (!kept) return false
+    const [{ title }] = JSON.parse(kept) as [Composition]
+    return kept === snapshot(written()?.title || title)
+  }
+  const isDone = () => {
+    const text = written()
+    return isOver || !text || isKept() || !hasContent(text, around())
+  }
+
+  const sending = useSending(kind, {
+    async write(asDraft) {
+      const wrong = await settle()
+      const text = written()
+      if (wrong || !text) return wrong
+      for (const field of ['title', 'content'] as const)
+        if (kind.needs?.[field] && !text[field].trim()) return kind.needs[field]
+      return postOf(text, kind, {
+        ...around(),
+        inOrganisation: inOrganisation(),
+        from: systemName(),
+        draft: asDraft ? 1 : mark.value,
+      })
+    },
+    settled: () => (mark.value = 0),
+    async accepted(post, answer, reviewed) {
+      if (Number(post.draft) === 1) return wasKept(post, answer)
+      if (kind.hasSteps) return steps.next(answer)
+      if (isOn(answer.data?.needPay)) return payFirst(post, answer.data)
+      return wasPublished(post, told(answer), reviewed)
+    },
+  })
+
+  async function wasKept(post: Sent, answer: Envelope<Receipt>) {
+    kept = snapshot()
+    const text = written()
+    if (!text) return
+    const id = steps.accept(answer)
+    const isNew = !text.draftId
+    if (isNew) countDrafts(1)
+    // Kept again, it stays one draft; published, it is none any more.
+    const latest = id ?? (isNew && !text.edits && latestDraft(kind.draft, post.title).catch(() => undefined))
+    await wait(400)
+    msg((kind.hasSteps && told(answer)) || '保存草稿成功', 1000, false, 'success')
+    if (latest) text.draftId = await latest
+    if (text.draftId) mark.value = 2
+  }
+
+  /** What is kept or published from now on is new to the back-end. */
+  useEvent('draftDeleted', (draft) => {
+    const text = written()
+    const held = text?.questionnaire?.id ?? text?.draftId
+    if (!text || draft.kind !== kind.draft || String(held) !== String(draft.id)) return
+    text.draftId = kept = undefined
+    if (text.questionnaire) Object.assign(text.questionnaire, { id: undefined, sent: undefined })
+    mark.value = 0
+  })
+
+  /** It is out: nothing of it waits any more. */
+  function end() {
+    isOver = true
+    const { draftId, edits } = written() ?? {}
+    if (draftId) countDrafts(-1)
+    if (edits) emit('refreshlist')
+    published()
+  }
+
+  /** A bounty in tokens is paid before its question shows; who gives that up finds everything as it was. */
+  let unpaid: Id | undefined
+  async function payFirst({ fid }: Sent, { orderId, title, money, successTip, threadId }: Receipt) {
+    unpaid = orderId
+    const order: CashierOrder = {
+      orderId: orderId ?? '',
+      midKey: orderId,
+      type: 'question',
+      storeName: title,
+      isType: 3,
+      toPage: 12,
+      fid,
+      totalPrice: money,
+      successTip,
+      questionId: threadId,
+    }
+    await leave(() => openCashier(order), 0)
+  }
+  useEvent('orderChanged', (order) => {
+    if (unpaid !== undefined && String(order) === String(unpaid)) end()
+  })
+
+  async function wasPublished({ fid }: Sent, info: string, reviewed: boolean) {
+    end()
+    emit('postPublished', { fid })
+    if (reviewed) msg(info)
+    else {
+      await wait(1500)
+      if (kind.tellsAnswer) write('postSendMessage', info)
+      msg('发布成功', 1000, false, 'success')
+    }
+    void leave(async () => {
+      const url = fid
+        ? route('/packageA/forum-detail/normal', { fid })
+        : route('/packageA/ucard/ucard', { forumType: kind.type })
+      choose()
+      if (!(await openInPlace(url))) historyBack()
+    })
+  }
+
+  /** Nobody can give up what may be published the next moment. */
+  const isUnderWay = () => sending.isSending.value && !isOver
+
+  return {
+    mark,
+    isDone,
+    isSending: sending.isSending,
+    publish() {
+      if (isOver || !written() || sending.isSending.value) return
+      if (steps.isSent()) void steps.goOn()
+      else void sending.send()
+    },
+    /** Keeps it as a draft; the composer closes afterwards if its writer wants to leave. */
+    async save(leaves = false) {
+      const saved = await sending.keep()
+      if (!saved || !leaves || isOver) return
+      isOver = true
+      void leave()
+    },
+    /** Whether the writer has to say what becomes of it. */
+    async asksToKeep() {
+      if (isUnderWay() || (written()?.edits && !kind.hasSteps)) return false
+      await settle()
+      return !isDone()
+    },
+    giveUp() {
+      if (isUnderWay()) return msg('正在提交，请稍候')
+      isOver = true
+      historyBack()
+    },
+  }
+}
