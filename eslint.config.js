@@ -21,6 +21,43 @@ const browserOnly = [
   'structuredClone',
 ]
 
+const screens = ['pages', 'packageA', 'packageB', 'packageC', 'packageD', 'user']
+
+/** The floors of the house. Imports run downwards; `util/events` tells what must be heard above. */
+const floors = [['types'], ['util', 'platform'], ['store'], ['composables', 'launch'], ['components'], screens]
+/** Its rooms on the floor of the components, and what each may use besides itself. */
+const rooms = {
+  common: [],
+  media: ['common'],
+  people: ['common', 'media'],
+  community: ['common', 'media', 'people'],
+  shop: ['common', 'media', 'people'],
+  writing: ['common', 'media', 'people', 'community', 'shop'],
+  account: ['common', 'media'],
+}
+
+const closed = (files, folders) => ({
+  files: files.map((folder) => `src/${folder}/**`),
+  rules: {
+    'no-restricted-imports': [
+      'error',
+      { patterns: [{ group: folders.map((folder) => `@/${folder}`), message: 'Imports run downwards.' }] },
+    ],
+  },
+})
+// Screens call operations at their home; the tables name what no screen needs.
+const tables = 'util/http/tables'
+const downwards = [
+  ...floors.map((floor, at) => closed(floor, [tables, ...floors.slice(at + 1).flat()])),
+  ...Object.keys(rooms).map((room) => {
+    const others = Object.keys(rooms).filter((other) => other !== room && !rooms[room].includes(other))
+    return closed(
+      [`components/${room}`],
+      [tables, ...screens, ...others.map((other) => `components/${other}`)],
+    )
+  }),
+]
+
 export default defineConfig(
   { ignores: ['dist', 'node_modules', 'playwright-report', 'test-results'] },
   ts.configs.recommended,
@@ -39,13 +76,7 @@ export default defineConfig(
       '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true }],
     },
   },
-  {
-    // Imports run downwards: the request layer tells what it hears (`util/events`), and the session acts on it.
-    files: ['src/{types,util,platform}/**'],
-    rules: {
-      'no-restricted-imports': ['error', { patterns: ['@/store', '@/composables', '@/components'] }],
-    },
-  },
+  ...downwards,
   {
     // On a phone this code runs in a bare and sometimes old JavaScript engine.
     files: ['src/**'],

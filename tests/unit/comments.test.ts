@@ -9,8 +9,8 @@ import {
   picturesOf,
   replyWord,
   shownTo,
-  userName,
 } from '@/components/community/drel-comment/comment'
+import { userName } from '@/components/people/drel-user/author'
 import { clearDraft, draftOf, sendValue } from '@/components/community/drel-comment/draft'
 import { useSending } from '@/components/community/drel-comment/sending'
 import { LoadStatus } from '@/composables/paged-list'

@@ -2,14 +2,13 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { gridLayout } from '@/components/community/post-list-item/coverImagesCutConfig'
 import {
-  authorLine,
-  authorName,
   bodyOf,
   gridOf,
   isOwnPost,
   markOf,
   mentionsOf,
 } from '@/components/community/post-list-item/post-view'
+import { authorLine, authorName } from '@/components/people/drel-user/author'
 import { activeStatus, getStatus } from '@/components/community/post-list-item/postTypeTags'
 import { countW, dealToColumns, imageProportion } from '@/components/community/post-list-item/waterfall'
 import { PostKind, type Picture, type Post } from '@/types/post'

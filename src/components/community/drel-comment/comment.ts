@@ -1,9 +1,9 @@
+import { userName } from '@/components/people/drel-user/author'
 import type { Comment, NewComment } from '@/types/comment'
 import type { Id } from '@/types/common'
 import { PostKind, type Post } from '@/types/post'
 import type { User } from '@/types/user'
 import { isOn } from '@/util/flag'
-import { nameOf } from '@/store/names'
 
 // What follows from a comment's record and its post, for all that show comments.
 
@@ -14,12 +14,6 @@ export const isSupplement = ({ commentType }: Comment) => commentType === 'autho
 
 /** Its writer's account was deleted. */
 export const isOrphan = ({ user }: Comment) => !user?.nickname
-
-/** The name under which its writer is shown. */
-export function userName({ user, nameless_id = 0 }: Pick<Comment, 'user' | 'nameless_id'>): string {
-  if (!user?.nickname) return '该用户已被删除'
-  return (!isOn(nameless_id) && nameOf({ user, nameless_id })) || user.nickname
-}
 
 /** Whether the viewer wrote it. Who wrote anonymously is known only by what the back-end says. */
 export const isOwn = ({ nameless_id, is_postReply_author, user }: Comment, viewer: Partial<User>) =>

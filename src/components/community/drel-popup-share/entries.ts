@@ -1,5 +1,6 @@
 import { isCollected, PostAction } from '@/components/community/post-list-item/post-actions'
-import { isAnonymous, isOwnPost } from '@/components/community/post-list-item/post-view'
+import { isOwnPost } from '@/components/community/post-list-item/post-view'
+import { isAnonymous } from '@/components/people/drel-user/author'
 import type { ShareEntry } from '@/components/common/share-panel/share-entry'
 import { getStaticFilePath } from '@/composables/pictures'
 import { PostKind, type Post } from '@/types/post'

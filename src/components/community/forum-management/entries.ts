@@ -1,4 +1,5 @@
-import { isAnonymous, isOwnPost } from '@/components/community/post-list-item/post-view'
+import { isOwnPost } from '@/components/community/post-list-item/post-view'
+import { isAnonymous } from '@/components/people/drel-user/author'
 import type { ShareEntry } from '@/components/common/share-panel/share-entry'
 import { getStaticFilePath } from '@/composables/pictures'
 import { ShareType } from '@/composables/share'

@@ -19,7 +19,8 @@ import { read } from '@/util/storage'
 import { removeAllListCache } from '@/util/storage-cache'
 import { msg } from '@/util/toast'
 import { platform } from '@platform'
-import { isAnonymous, isOwnPost, likeId } from './post-view'
+import { isOwnPost, likeId } from './post-view'
+import { isAnonymous } from '@/components/people/drel-user/author'
 
 /** Our own files need the sign-in; a vendor's storage must never see it. */
 const originOf = (address: string) => address.split('/').slice(0, 3).join('/')

@@ -1,6 +1,6 @@
 import type { Post } from '@/types/post'
 import { useEvent } from '@/util/events'
-import { isAnonymous } from './post-view'
+import { isAnonymous } from '@/components/people/drel-user/author'
 
 /** Shows in a list what happened on other screens to its posts and to those who wrote them. */
 export function usePostUpdates(posts: () => Post[]) {

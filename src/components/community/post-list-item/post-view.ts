@@ -1,4 +1,4 @@
-import { userName } from '@/components/community/drel-comment/comment'
+import { isAnonymous } from '@/components/people/drel-user/author'
 import type { Config } from '@/types/config'
 import { PostKind, type Picture, type Post, type PostGoods } from '@/types/post'
 import type { User } from '@/types/user'
@@ -7,7 +7,6 @@ import { getStatus, type LabelKey, type State } from './postTypeTags'
 
 // What a card shows of a post, worked out from the record alone.
 
-export const isAnonymous = ({ nameless_id }: Pick<Post, 'nameless_id'>) => Number(nameless_id ?? 0) !== 0
 export const isShortPost = (post: Post) => post.type === PostKind.post && isOn(post.is_weibo)
 export const isVideo = (post: Post) => post.type === PostKind.video || isOn(post.video_id)
 export const isGone = ({ status }: Post) => Number(status) === -1
@@ -107,27 +106,6 @@ export function markOf(
     ['new', isOn(post.is_new) && isOn(community.new_icon)],
   ]
   return marks.find(([, holds]) => holds)?.[0]
-}
-
-/** As much of a post, or of a message, as tells who wrote it. */
-export type Authored = Pick<Post, 'user' | 'nameless_id' | 'send_time'>
-
-/** The author's name, cut where a line would break; anonymous identities as they are sent. */
-export function authorName(post: Authored): string {
-  const name = userName(post)
-  return name.length > 8 && !isAnonymous(post) ? `${name.slice(0, 8)}...` : name
-}
-
-/** Time, region, anonymity and certification below the name. */
-export function authorLine(
-  post: Authored,
-  { ip_show }: Pick<Config, 'ip_show'>,
-  time = post.send_time ?? '',
-): string {
-  const { ip_home, is_show_dep, rztx } = post.user ?? {}
-  const region = ip_show === '2' ? '' : ip_home?.region || '未知'
-  const last = isAnonymous(post) ? '匿名' : isOn(is_show_dep) ? '' : rztx
-  return time + [region, last].map((part) => (part ? ` · ${part}` : '')).join('')
 }
 
 /** People and departments that a post mentions; only inside an organisation are there departments. */

@@ -1,0 +1,33 @@
+import { nameOf } from '@/store/names'
+import type { Config } from '@/types/config'
+import type { Post } from '@/types/post'
+import { isOn } from '@/util/flag'
+
+/** As much of a post, or of a message, as tells who wrote it. */
+export type Authored = Pick<Post, 'user' | 'nameless_id' | 'send_time'>
+
+export const isAnonymous = ({ nameless_id }: Pick<Post, 'nameless_id'>) => Number(nameless_id ?? 0) !== 0
+
+/** The name under which its writer is shown. */
+export function userName({ user, nameless_id = 0 }: Pick<Authored, 'user' | 'nameless_id'>): string {
+  if (!user?.nickname) return '该用户已被删除'
+  return (!isOn(nameless_id) && nameOf({ user, nameless_id })) || user.nickname
+}
+
+/** The author's name, cut where a line would break; anonymous identities as they are sent. */
+export function authorName(post: Authored): string {
+  const name = userName(post)
+  return name.length > 8 && !isAnonymous(post) ? `${name.slice(0, 8)}...` : name
+}
+
+/** Time, region, anonymity and certification below the name. */
+export function authorLine(
+  post: Authored,
+  { ip_show }: Pick<Config, 'ip_show'>,
+  time = post.send_time ?? '',
+): string {
+  const { ip_home, is_show_dep, rztx } = post.user ?? {}
+  const region = ip_show === '2' ? '' : ip_home?.region || '未知'
+  const last = isAnonymous(post) ? '匿名' : isOn(is_show_dep) ? '' : rztx
+  return time + [region, last].map((part) => (part ? ` · ${part}` : '')).join('')
+}
