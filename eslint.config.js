@@ -24,7 +24,14 @@ const browserOnly = [
 const screens = ['pages', 'packageA', 'packageB', 'packageC', 'packageD', 'user']
 
 /** The floors of the house. Imports run downwards; `util/events` tells what must be heard above. */
-const floors = [['types'], ['util', 'platform'], ['store'], ['composables', 'launch'], ['components'], screens]
+const floors = [
+  ['types'],
+  ['util', 'platform'],
+  ['store'],
+  ['composables', 'launch'],
+  ['components'],
+  screens,
+]
 /** Its rooms on the floor of the components, and what each may use besides itself. */
 const rooms = {
   common: [],
