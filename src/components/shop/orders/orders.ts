@@ -1,7 +1,5 @@
-import { onLoad } from '@dcloudio/uni-app'
-import { useFirstLoad } from '@/composables/first-load'
+import { useOpened } from '@/composables/opened'
 import { usePagedList } from '@/composables/paged-list'
-import { onLaunched } from '@/store/run'
 import type { Id } from '@/types/common'
 import type { Order } from '@/types/order'
 import { listed, payload } from '@/util/envelope'
@@ -42,18 +40,13 @@ export const useOrders = (type?: number | string, shop: OrderShop = 'ebapi') =>
 
 /** The order that the screen was opened for. It loads anew when it has changed. */
 export function useOpenedOrder(shop: OrderShop = 'ebapi') {
-  let id = ''
-  const opened = useFirstLoad(async () => {
-    await onLaunched()
-    return { order: sources[shop].read(payload(await sources[shop].one(id))), since: Date.now() }
-  })
-  onLoad((query = {}) => {
-    id = query.id ?? ''
-    void opened.run()
-  })
+  const opened = useOpened(async ({ id = '' }) => ({
+    order: sources[shop].read(payload(await sources[shop].one(id))),
+    since: Date.now(),
+  }))
   useEvent(
     'orderChanged',
-    (changed) => [id, opened.value?.order.id].includes(String(changed)) && void opened.run(),
+    (changed) => [opened.query.id, opened.value?.order.id].includes(String(changed)) && void opened.run(),
   )
   return opened
 }
