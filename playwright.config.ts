@@ -3,6 +3,8 @@ import { findChromium } from './scripts/setup.js'
 
 export default defineConfig({
   testDir: 'tests/e2e',
+  globalSetup: './tests/fresh-build.ts',
+  metadata: { builds: ['h5', 'samples'] },
   fullyParallel: true,
   forbidOnly: true,
   reporter: 'line',
