@@ -85,7 +85,7 @@ export function itemIn(world: World, { ofColumns }: StoredOrder, item: StoredOrd
   return found ? orderedColumn(found, item.price) : { id: item.goods, store_name: '已下架' }
 }
 
-export function showOrder(world: World, order: StoredOrder): Order | undefined {
+export function showOrder(world: World, order: StoredOrder): Omit<Order, 'shop'> | undefined {
   const state = stateOf(world, order)
   if (state === undefined) return undefined
   const { id, items, address, amount, postage, coupon, points, time, paid, group } = order

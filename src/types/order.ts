@@ -13,8 +13,12 @@ export enum OrderState {
   done = 4,
 }
 
+/** Whose orders they are: the mall's, the school's, or the points mall's. */
+export type OrderShop = 'ebapi' | 'columnapi' | 'shopapi'
+
 /** An order of the mall, and with few differences one of columns or points goods. */
 export interface Order {
+  shop: OrderShop
   order_id: string
   pay_price: number | string
   total_num?: number

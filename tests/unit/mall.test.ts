@@ -58,7 +58,7 @@ test('price plans read as what is paid', () => {
 test('an order offers what its state allows', () => {
   const offered = (type: number | string, more: Partial<Order> = {}) =>
     (['card', 'page'] as const).map((place) =>
-      actionsOf({ _status: { _type: type, _title: '' }, ...more } as Order, place).join(),
+      actionsOf({ shop: 'ebapi', _status: { _type: type, _title: '' }, ...more } as Order, place).join(),
     )
   expect(offered(0)).toEqual(['cancel,pay', 'cancel,pay'])
   expect(offered('1', { combination_id: 5 })).toEqual(['refund,detail', 'refund,group'])

@@ -35,7 +35,7 @@ test('virtual goods offer their code once they are paid, the others their parcel
   const offered = (is_virtual: number, _type: number) =>
     (['card', 'page'] as const).map((place) => {
       const sent = { _status: { _type, _title: '' }, product_info: { is_virtual } }
-      return actionsOf(exchangeOf(sent) as Order, place, 'shopapi').join()
+      return actionsOf(exchangeOf(sent) as Order, place).join()
     })
   expect([0, 1, 4, -2].map((state) => offered(1, state))).toEqual([
     ['', 'pay'],

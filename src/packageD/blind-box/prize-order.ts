@@ -25,6 +25,7 @@ export function orderOf(game: GameName, won: Won): Order {
   const name = prizes[game].states[state] ?? ''
   const [_type, words] = onTheWay[state] ?? [NaN, () => name]
   return {
+    shop: 'shopapi',
     order_id: String(id),
     pay_price: 0,
     cartInfo: goodsOf(won),

@@ -2,7 +2,7 @@ import { useLeave } from '@/composables/leave'
 import { openCashier } from '@/composables/pay'
 import { useTask } from '@/composables/task'
 import type { Id } from '@/types/common'
-import { OrderState, type Order } from '@/types/order'
+import { OrderState, type Order, type OrderShop } from '@/types/order'
 import { columnOrder, mallOrder } from '@/util/cashier-order'
 import { systemName } from '@/util/device'
 import { busyNetwork, isRefused, payload, told } from '@/util/envelope'
@@ -57,8 +57,6 @@ const columnCards: Offered = {
   [received]: ['review'],
 }
 
-/** Whose orders they are: the mall's, the school's, or the points mall's. */
-export type OrderShop = 'ebapi' | 'columnapi' | 'shopapi'
 interface Selling {
   card: Offered
   page: Offered
@@ -76,10 +74,16 @@ const shops: Record<OrderShop, Selling> = {
   },
 }
 
+const parcels: Record<OrderShop, string> = {
+  ebapi: '/packageB/logistics/logistics',
+  columnapi: '/packageB/logistics/logistics',
+  shopapi: '/packageC/points-order/logistics',
+}
+
 /** What can be done with an order, on its card in a list or on its own page. */
-export function actionsOf(order: Order, place: 'card' | 'page', shop: OrderShop = 'ebapi'): OrderAction[] {
+export function actionsOf(order: Order, place: 'card' | 'page'): OrderAction[] {
   if (order.exchange) return exchangeActions(order, order.exchange, place)
-  const { _status, no_delivery, combination_id } = order
+  const { shop, _status, no_delivery, combination_id } = order
   const state = Number(_status._type)
   const actions = shops[shop][place][state] ?? []
   const isInGroup = place === 'page' && Number(combination_id) > 0 && state > 0
@@ -101,20 +105,14 @@ export async function confirmsReceipt() {
  * Does what a tap on an order asks for. Lists and pages hear `orderChanged`; `closed` is called when the order is no
  * more, `showCode` with the number of the code that collects virtual goods.
  */
-export function useOrderActions(
-  shop: OrderShop = 'ebapi',
-  closed?: () => unknown,
-  showCode?: (id: Id) => unknown,
-) {
+export function useOrderActions(closed?: () => unknown, showCode?: (id: Id) => unknown) {
   const task = useTask()
   const leave = useLeave()
-  const detail = (id: string) => route(shops[shop].detail, { id })
-  const isExchange = shop === 'shopapi'
-  const parcels = isExchange ? '/packageC/points-order/logistics' : '/packageB/logistics/logistics'
+  const open = ({ shop, order_id: id }: Order) => routerTo({ url: route(shops[shop].detail, { id }) })
 
   async function pay(order: Order) {
     if (order.exchange) return payExchange(order, order.exchange)
-    const { order_id: id, cartInfo: goods, pay_price: price } = order
+    const { shop, order_id: id, cartInfo: goods, pay_price: price } = order
     if (shop === 'columnapi') {
       const answer = await getColumnOrder(id)
       // It has closed since it was shown.
@@ -131,7 +129,7 @@ export function useOrderActions(
     }
     await leave(() => openCashier(mallOrder({ id, goods, price }, true)), 0)
   }
-  async function cancel({ order_id: id }: Order) {
+  async function cancel({ shop, order_id: id }: Order) {
     const answer = await shops[shop].cancel?.(id)
     // Also when it was refused or the answer was lost: then the order stands otherwise than it is shown.
     emit('orderChanged', id)
@@ -140,7 +138,8 @@ export function useOrderActions(
     msg('订单已取消')
     await closed?.()
   }
-  async function take({ order_id: id }: Order) {
+  async function take({ shop, order_id: id }: Order) {
+    const isExchange = shop === 'shopapi'
     if (!(await confirmsReceipt())) return
     const answer = await takeOrder(id, isExchange ? 'shopapi' : 'ebapi')
     emit('orderChanged', id)
@@ -162,16 +161,17 @@ export function useOrderActions(
     again,
     refund: ({ order_id: id }, index) =>
       routerTo({ url: route('/packageB/order/orderReturn', { id, index }) }),
-    track: ({ ShipperCode, order_sn }) => routerTo({ url: route(parcels, { ShipperCode, order_sn }) }),
+    track: ({ shop, ShipperCode, order_sn }) =>
+      routerTo({ url: route(parcels[shop], { ShipperCode, order_sn }) }),
     code: ({ exchange }) => showCode?.(exchange?.code ?? ''),
-    review: ({ order_id }) => routerTo({ url: detail(order_id) }),
-    detail: ({ order_id }) => routerTo({ url: detail(order_id) }),
+    review: open,
+    detail: open,
     group: ({ pink_id: id }) =>
       routerTo({ url: route('/packageB/group/orderDetail', { pageSource: 'orderDetail', id }) }),
   }
   return {
     task,
     act: (action: OrderAction, order: Order, index = 0) => task.run(async () => acts[action](order, index)),
-    open: ({ order_id }: Order) => routerTo({ url: detail(order_id) }),
+    open,
   }
 }

@@ -30,12 +30,12 @@ export function useOrderAmounts() {
       return ios ? text(column.ios_price ?? amount, true) : text(amount, inTokens(column.cash_type))
     },
     /** what was paid for all */
-    paid({ cartInfo, pay_price, total_price }: Order) {
+    paid({ shop, cartInfo, pay_price, total_price, cash_type }: Order) {
       const columns = cartInfo.flatMap((item) => columnIn(item) ?? [])
-      if (!columns.length) return text(fullPrice(pay_price), false)
+      if (shop !== 'columnapi') return text(fullPrice(pay_price), false)
       const prices = columns.map(({ ios_price, price = 0 }) => cents(ios_price ?? price))
-      if (ios) return text(yuan(prices.reduce((sum, price) => sum + price)).toFixed(2), true)
-      return text(total_price ?? pay_price, inTokens(columns[0].cash_type))
+      if (ios) return text(yuan(prices.reduce((sum, price) => sum + price, 0)).toFixed(2), true)
+      return text(total_price ?? pay_price, inTokens(columns[0]?.cash_type ?? cash_type))
     },
   }
 }
