@@ -1,11 +1,5 @@
 import type { Interstitial } from '@/types/ad'
-import {
-  getInfomationAdConfig,
-  getOpenAdv,
-  getOpenList,
-  getRoutineAdList,
-  getUniAdList,
-} from '@/util/http/core'
+import { getOpenAdv, getOpenList, getUniAdList } from '@/util/http/core'
 import { read, write } from '@/util/storage'
 import { together } from './run'
 import type { RootState } from './state'
@@ -15,16 +9,6 @@ export const ads = (state: RootState) => ({
   async getUniAd() {
     const { msg, data } = (await getUniAdList()).data
     state.uniAdList = msg === 'ok' ? (data.data ?? []) : []
-  },
-
-  async getRoutineAd() {
-    const { msg, data } = (await getRoutineAdList()).data
-    state.RoutineAdList = (msg === 'ok' && data) || []
-  },
-
-  async getInfomationAd() {
-    const { msg, data } = (await getInfomationAdConfig()).data
-    if (msg === 'ok' && data) state.InfomationAdConfig = data
   },
 
   async getOpenAdvStore() {

@@ -1,11 +1,4 @@
-import type {
-  AttachedGoods,
-  EditContent,
-  ForumChoice,
-  Reward,
-  VideoContent,
-  WeiboContent,
-} from '@/types/composer'
+import type { AttachedGoods, ForumChoice, Reward } from '@/types/composer'
 import { getForumSelectList } from '@/util/http/core'
 import { getPrePage, publishBackPath } from '@/util/navigation'
 import { msg } from '@/util/toast'
@@ -41,15 +34,6 @@ export const composing = (state: RootState) => {
     },
     updateSelectedReward(reward: Partial<Reward> = {}) {
       state.selectedReward = { ...blank.reward(), ...given(reward) }
-    },
-    updateEditContent(content: Partial<EditContent> = {}) {
-      state.editContent = { ...blank.editContent(), ...given(content) }
-    },
-    updateWeiboEditContent(content: Partial<WeiboContent> = {}) {
-      state.weiboEditContent = { ...blank.weibo(), ...given(content) }
-    },
-    updateVideoContent(content: Partial<VideoContent> = {}) {
-      state.videoContent = { ...blank.video(), ...given(content) }
     },
     updateSchool(school: Partial<RootState['schoolAdd']> = {}) {
       state.schoolAdd = { ...blank.list(), ...given(school) }

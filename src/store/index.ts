@@ -7,7 +7,7 @@ import { messages } from './messages'
 import { pageCache } from './page-cache'
 import { session } from './session'
 import { setters } from './setters'
-import { settings } from './settings'
+import { spare } from './spare'
 import { rootState } from './state'
 import { checkAppUpdate } from './updates'
 
@@ -22,8 +22,8 @@ export const useStore = defineStore('root', () => {
     ...composing(state),
     ...ads(state),
     ...pageCache(state),
-    ...settings(state),
     ...counters(state),
+    ...spare(state),
     checkAppUpdate,
   }
 })

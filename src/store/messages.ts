@@ -11,12 +11,6 @@ const tenMinutes = 600_000
 
 const count = (value: unknown) => parseInt(String(value)) || 0
 
-function toggle<T>(list: T[], value: T) {
-  const index = list.indexOf(value)
-  if (index < 0) list.push(value)
-  else list.splice(index, 1)
-}
-
 /** How many messages are unread; mentions don't count. */
 export const unreadOf = (message: MessageSummary) =>
   [
@@ -70,12 +64,6 @@ export const messages = (state: RootState) => {
       return count
     },
 
-    updateChooseForumlId: (id: RootState['messageChooseForumId'][number]) =>
-      toggle(state.messageChooseForumId, id),
-    updateChooseForumTitle: (title: string) => toggle(state.messageChooseForumTitle, title),
-    updateChooseChannelId: (id: RootState['messageChooseChannelId'][number]) =>
-      toggle(state.messageChooseChannelId, id),
-    updateChooseChannelTitle: (title: string) => toggle(state.messageChooseChannelTitle, title),
     /** Chooses a target of the messages to group robots, or no longer. */
     chooseTarget(kind: 'Channel' | 'Forum', id: Id, title: string) {
       const [ids, titles] = [state[`messageChoose${kind}Id`], state[`messageChoose${kind}Title`]]

@@ -1,48 +1,38 @@
 import type { RootState } from './state'
 
-/** Setters that store what they are given in one field. */
-const fields = {
-  changeNowMessage: 'messageInfo',
-  changeNowMessageIndex: 'nowMessageIndex',
-  setMessageShow: 'messageShow',
-  setInviteCode: 'shareCode',
-  setUserPower: 'userPower',
-  setUserImage: 'userImage',
-  setFilterGrayscale: 'filterGrayscale',
-  setIndexTopVideoInfo: 'indexTopVideoInfo',
-  setRecommendDataList: 'recommendDataList',
-  setAllSections: 'sectionList',
-  setEmpowerList: 'empowerList',
-  setViewNum: 'viewNum',
-  setPlatform: 'platform',
-  setVideoUniqueStr: 'videoUniqueStr',
-  setReEditMyPost: 'reEditMyPost',
-  setCartNumber: 'cartNumber',
-  setGoodsNum: 'goodsCount',
-  AppBasicConfig: 'basicConfig',
-  AppMembershipSetting: 'MembershipSetting',
-  AddOpenAdv: 'openAdv',
-  AddTableOpenList: 'tableOpenList',
-  AddUniAdList: 'uniAdList',
-  AddRoutineAdList: 'RoutineAdList',
-  AddInfomationAdConfig: 'InfomationAdConfig',
-  publishImgChoose: 'publishImages',
-  updatePublishImgWeixin: 'publishJweixin',
-  updatePublishVideo: 'publishVideo',
-  updatePublishVideoRes: 'publishVideoRes',
-} as const satisfies Record<string, keyof RootState>
+type Setters<Fields extends Record<string, keyof RootState>> = {
+  [Name in keyof Fields]: (value: RootState[Fields[Name]]) => void
+}
 
-type Fields = typeof fields
-
-type PlainSetters = { [Name in keyof Fields]: (value: RootState[Fields[Name]]) => void }
-
-export const setters = (state: RootState) => ({
-  ...(Object.fromEntries(
+/** Actions that store what they are given in one field each. */
+export const plainSetters = <Fields extends Record<string, keyof RootState>>(
+  state: RootState,
+  fields: Fields,
+) =>
+  Object.fromEntries(
     Object.entries(fields).map(([name, field]) => [
       name,
       (value: unknown) => void Object.assign(state, { [field]: value }),
     ]),
-  ) as PlainSetters),
+  ) as Setters<Fields>
+
+const fields = {
+  changeNowMessage: 'messageInfo',
+  changeNowMessageIndex: 'nowMessageIndex',
+  setMessageShow: 'messageShow',
+  setFilterGrayscale: 'filterGrayscale',
+  setIndexTopVideoInfo: 'indexTopVideoInfo',
+  setRecommendDataList: 'recommendDataList',
+  setViewNum: 'viewNum',
+  setPlatform: 'platform',
+  setVideoUniqueStr: 'videoUniqueStr',
+  setReEditMyPost: 'reEditMyPost',
+  publishImgChoose: 'publishImages',
+  updatePublishVideo: 'publishVideo',
+} as const satisfies Record<string, keyof RootState>
+
+export const setters = (state: RootState) => ({
+  ...plainSetters(state, fields),
 
   setIsJumpPost() {
     state.isJumpPost = true

@@ -1,24 +1,16 @@
 import type { AdUnit, Interstitial, OpenAdv } from '@/types/ad'
 import type { Id } from '@/types/common'
-import type {
-  AttachedGoods,
-  ChosenVideo,
-  EditContent,
-  ForumChoice,
-  Reward,
-  VideoContent,
-  WeiboContent,
-} from '@/types/composer'
-import type { SentConfig } from '@/types/config'
+import type { AttachedGoods, ChosenVideo, ForumChoice, Reward } from '@/types/composer'
 import type { Section } from '@/types/forum'
 import type { PopupMessage } from '@/types/message'
 import type { Post } from '@/types/post'
 import type { School, WorkUnit } from '@/types/profile'
 import type { SignIn, User, UserPower } from '@/types/user'
 import { read } from '@/util/storage'
+import { spareOfUser, spareState, type SpareState } from './spare'
 
 /** What outlives a single screen. */
-export interface RootState {
+export interface RootState extends SpareState {
   /** messages that slide in one after another, and the index of the next */
   messageInfo: PopupMessage[]
   nowMessageIndex: number
@@ -45,18 +37,13 @@ export interface RootState {
   /** where a post is moved to; `tid` is the post */
   moveForum: Pick<ForumChoice, 'fid' | 'fname' | 'tid'>
   selectedReward: Reward
-  editContent: EditContent
-  weiboEditContent: WeiboContent
-  videoContent: VideoContent
   shareGoodsList: AttachedGoods[]
   shareGoodsListBook: AttachedGoods[]
   /** the user's own post that a composer edits */
   reEditMyPost: Post | ''
   publishImages: string[]
-  publishJweixin: object
   /** a film for the video composer that opens next */
   publishVideo?: ChosenVideo
-  publishVideoRes: unknown
   /** forums that the user may post to */
   sectionList: Section[]
   /** a short pulse that closes the open list of drafts */
@@ -65,13 +52,7 @@ export interface RootState {
   openAdv: OpenAdv
   tableOpenList: { data?: Interstitial | never[]; is_show?: boolean; msg?: 'error' }
   uniAdList: AdUnit[]
-  RoutineAdList: AdUnit[]
-  InfomationAdConfig: object
 
-  /** the common configuration exactly as sent */
-  basicConfig: SentConfig
-  MembershipSetting: unknown
-  empowerList: string[]
   platform: '' | 'android' | 'ios'
   /** screens shown and not yet reported */
   viewNum: number
@@ -99,7 +80,6 @@ export interface RootState {
   /** what the user has just chosen as their school and work unit */
   schoolAdd: { list: Partial<School> }
   unitAdd: { list: Partial<WorkUnit> }
-  userImage: unknown[]
   /** page-cache entries that are never evicted */
   whiteList: string[]
 }
@@ -108,30 +88,6 @@ export const blank = {
   forum: (): ForumChoice => ({ fid: '', fname: '', tid: '', tname: '', anonymous: false }),
   moveForum: () => ({ fid: '', fname: '', tid: '' }),
   reward: (): Reward => ({ list: [], score: '', name: '', id: '' }),
-  editContent: (): EditContent => ({
-    editId: 0,
-    title: '',
-    content: '',
-    imgList: [],
-    pathList: [],
-    voice: null,
-  }),
-  weibo: (): WeiboContent => ({
-    content: '',
-    oid: '',
-    topicName: '',
-    topicNameArr: [],
-    imgList: [],
-    pathList: [],
-  }),
-  video: (): VideoContent => ({
-    title: '',
-    content: '',
-    video_id: '',
-    video_cover: '',
-    video_blob: '',
-    video_url: '',
-  }),
   list: () => ({ list: {} }),
 }
 
@@ -168,16 +124,11 @@ export const userState = () =>
     selectedForum6: blank.forum(),
     moveForum: blank.moveForum(),
     selectedReward: { ...blank.reward(), list: '' },
-    editContent: blank.editContent(),
-    weiboEditContent: { ...blank.weibo(), topicNameArr: '' },
-    videoContent: blank.video(),
     shareGoodsList: [],
     shareGoodsListBook: [],
     reEditMyPost: '',
     publishImages: [],
-    publishJweixin: {},
     publishVideo: undefined,
-    publishVideoRes: undefined,
     sectionList: [],
     closeDraft: false,
 
@@ -194,7 +145,7 @@ export const userState = () =>
 
     schoolAdd: blank.list(),
     unitAdd: blank.list(),
-    userImage: [],
+    ...spareOfUser(),
   }) satisfies Partial<RootState>
 
 export const rootState = (): RootState => ({
@@ -203,41 +154,7 @@ export const rootState = (): RootState => ({
   openAdv: {},
   tableOpenList: { data: [], is_show: false },
   uniAdList: [],
-  RoutineAdList: [],
-  InfomationAdConfig: {},
 
-  basicConfig: {},
-  MembershipSetting: '',
-  empowerList: [
-    'drapi_base',
-    'drapi_video',
-    'drapi_share_goods',
-    'drapi_forum_power',
-    'drapi_send',
-    'drapi_comforum',
-    'drapi_rank',
-    'drapi_topic',
-    'ebapi_store',
-    'ebapi_ump',
-    'ebapi_seckill',
-    'ebapi_distribution',
-    'knowledge',
-    'knowledge_distribution',
-    'common',
-    'user_invite_rewards',
-    'task_system',
-    'attestation',
-    'shop',
-    'user_power',
-    'message',
-    'user_vest',
-    'seo',
-    'website_connect',
-    'right_copy',
-    'drapi_report',
-    'drapi_estoppel',
-    'nameless_name',
-  ],
   platform: '',
   viewNum: 0,
   filterGrayscale: '',
@@ -246,4 +163,5 @@ export const rootState = (): RootState => ({
   isJumpPost: false,
   rank: { currentTabIndex: { title_id: '' } },
   whiteList: [],
+  ...spareState(),
 })
