@@ -3,8 +3,14 @@ import { readRows, type Answer, type ApiAnswer } from './transport'
 
 export const busyNetwork = '网络繁忙，请稍候重试'
 
-/** Endpoints say how it went by `code`, by `msg`, or by both. */
-export const isRefused = ({ msg, code }: Partial<Envelope>) => msg === 'error' || Number(code) === 400
+/**
+ * Endpoints say how it went by `code`, by `msg`, or by both: any code but 200 is a refusal, unless "ok" stands beside
+ * it. With 400 nothing does.
+ */
+export const isRefused = ({ msg, code }: Partial<Envelope>) =>
+  msg === 'error' ||
+  Number(code) === 400 ||
+  (msg !== 'ok' && code !== undefined && code !== '' && Number(code) !== 200)
 
 /** Whether an answer brought what was asked for: nothing else is worth keeping. */
 export const isWhole = (envelope: Partial<Envelope>) =>

@@ -6,7 +6,7 @@ import { LoadStatus, usePagedList } from '@/composables/paged-list'
 import { useTask } from '@/composables/task'
 import type { Picture, Post } from '@/types/post'
 import api from '@/util/api'
-import { listed, payload, Refused } from '@/util/envelope'
+import { isRefused, listed, payload, Refused } from '@/util/envelope'
 import http, { type Answer } from '@/util/http/interface'
 import { fakePhone } from './uni'
 
@@ -33,6 +33,16 @@ describe('what was asked for', () => {
     phone.answer = { msg: 'error', data: { info: '内容不存在' } }
     await expect(ask()).rejects.toEqual(new Refused('内容不存在'))
   })
+
+  it.each([
+    [{ code: 200, msg: '领取成功' }, false],
+    [{ code: '200' }, false],
+    [{ code: 1, msg: 'ok' }, false],
+    [{ msg: '操作成功' }, false],
+    [{ code: 500, msg: '优惠券已领完' }, true],
+    [{ code: 400, msg: 'ok' }, true],
+    [{ msg: 'error' }, true],
+  ])('comes with %o unless %s', (envelope, refused) => expect(isRefused(envelope)).toBe(refused))
 
   it('is missing when no answer came, or a visitor must sign in first', async () => {
     phone.status = 0
