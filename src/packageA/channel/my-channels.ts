@@ -1,8 +1,7 @@
 import { computed, reactive } from 'vue'
 import { moved } from '@/components/common/drel-palace-grid/places'
-import { useFirstLoad } from '@/composables/first-load'
+import { useOpened } from '@/composables/opened'
 import { useTask } from '@/composables/task'
-import { onLaunched } from '@/store/run'
 import { isLive, type Channel } from '@/types/home'
 import { payload } from '@/util/envelope'
 import { emit } from '@/util/events'
@@ -27,8 +26,7 @@ export function useMyChannels() {
   })
   let changed = false
 
-  const page = useFirstLoad(async () => {
-    await onLaunched()
+  const page = useOpened(async () => {
     const [all, mine] = await Promise.all([getAllChannels(), getMyChannels()])
     // Live rooms have a channel that nobody manages.
     state.all = Object.values(payload(all)).filter((channel) => !isLive(channel))

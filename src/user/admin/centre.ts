@@ -1,9 +1,7 @@
-import { onLoad } from '@dcloudio/uni-app'
 import { reactive } from 'vue'
-import { useFirstLoad } from '@/composables/first-load'
+import { useOpened } from '@/composables/opened'
 import { useTask } from '@/composables/task'
 import { useInitStore } from '@/store/init'
-import { onLaunched } from '@/store/run'
 import type { Id } from '@/types/common'
 import type { ForumStatistics } from '@/types/moderation'
 import type { UserPower } from '@/types/user'
@@ -97,16 +95,10 @@ export function useCentre() {
   }
   useEvent('circleChanged', () => void loadForums().catch(() => undefined))
 
-  let fid: Id = 0
-  const first = useFirstLoad(async () => {
-    await onLaunched()
+  const first = useOpened(async ({ fid = 0 }) => {
     const wanted = () => centre.forums.find(({ id }) => String(id) === String(fid))
     const forums = loadForums()
     await Promise.all([loadRights(), forums, isOn(fid) ? forums.then(() => show(wanted())) : show()])
-  })
-  onLoad((query = {}) => {
-    fid = query.fid ?? 0
-    void first.run()
   })
 
   return {
