@@ -27,6 +27,7 @@ export const publicFiles = {
   /** The code that leads to a post in this browser build, or to a forum: "forum-3"; "service" is a contact. */
   code(c: Context) {
     const [id, kind] = withoutSize(c.req.param('of') ?? '')
+      .replace(/\.png$/, '')
       .split('-')
       .reverse()
     if (id === 'service') return svg(c, qrCode('微信号：xiangju-kefu'))
