@@ -6,7 +6,7 @@ import { useRunStore } from '@/store/run'
 import { usePageShown } from './page-shown'
 
 const messagesTab = 3
-const icons = 'packageC/static/images/tabbar'
+const icons = '/packageC/static/images/tabbar'
 const has = (pack: Pack) => version.includes(pack)
 
 /** The icon of each tab, which follows the feature packs of the build. */

@@ -150,6 +150,8 @@ test('on days of mourning everything is grey', async ({ app, page }) => {
   // On a phone the tab bar isn't part of the screen: it gets pictures of its own.
   const icons = page.locator('.uni-tabbar__icon img')
   await expect(icons).toHaveCount(5)
-  const sources = await icons.evaluateAll((all) => all.map((icon) => (icon as HTMLImageElement).src))
-  expect(sources.filter((source) => !source.endsWith('-grey.png'))).toEqual([])
+  const isGrey = (icon: HTMLImageElement) => icon.naturalWidth > 0 && icon.src.endsWith('-grey.png')
+  await expect
+    .poll(async () => Promise.all((await icons.all()).map((icon) => icon.evaluate(isGrey))))
+    .toEqual(Array(5).fill(true))
 })
