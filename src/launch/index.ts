@@ -83,7 +83,9 @@ async function fetchSettings() {
 
 /** On days of mourning the back-end turns the whole app grey. */
 function turnGrey() {
-  if (useInitStore().config.black_white_open === '1') useStore().setFilterGrayscale('filter: grayscale(100%)')
+  if (useInitStore().config.black_white_open !== '1') return
+  useStore().setFilterGrayscale('filter: grayscale(100%)')
+  platform.greyWindow()
 }
 
 /** One that is over, or never got through the binding check of another service, ends here. */

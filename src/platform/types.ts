@@ -101,6 +101,9 @@ export interface Platform {
   /** plays an advertisement and tells whether it ran to its end; browsers have none to play */
   readonly watchAd?: (unit: string) => Promise<boolean>
 
+  /** takes the colours from all that the app shows, natively rendered screens and title bars included, where the system lets it */
+  greyWindow(): void
+
   /** holds the screen that way round, however the phone is held */
   turnScreen(to: 'landscape-primary' | 'portrait-primary'): void
 

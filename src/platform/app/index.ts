@@ -1,6 +1,7 @@
 import type { Platform, PushMessage } from '../types'
 import { apple } from './apple'
 import { onArrival } from './arrival'
+import { greyWindow } from './grey'
 import { askPermission } from './permission'
 import { recorder } from './recorder'
 import { share } from './share'
@@ -76,6 +77,7 @@ export const platform: Platform = {
       })
     }),
 
+  greyWindow,
   turnScreen: (to) => plus.screen.lockOrientation(to),
 
   savePicture: async (filePath) => void (await uni.saveImageToPhotosAlbum({ filePath })),

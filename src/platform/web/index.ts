@@ -49,6 +49,9 @@ export const platform: Platform = {
     return isWeixin() ? scan : undefined
   },
 
+  // A browser has no natively rendered screens: what covers the others covers all.
+  greyWindow() {},
+
   turnScreen(to) {
     // Only phones can, and some browsers on them.
     const screen = window.screen.orientation as { lock?: (to: string) => Promise<void> } | undefined
