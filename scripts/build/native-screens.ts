@@ -1,3 +1,4 @@
+import { NodeTypes, type AttributeNode, type NodeTransform, type TextNode } from '@vue/compiler-core'
 import type { Plugin } from 'vite'
 
 /**
@@ -16,6 +17,24 @@ const sharedStyles = `
     }
     return Object.defineProperty(component, '__styles', { get })
   }`
+
+/** Native texts inherit no typeface: each gets a class that names the app's, before its own ones, which win. */
+const wearFace: NodeTransform = (node) => {
+  if (node.type !== NodeTypes.ELEMENT || !/^(text|input|textarea)$/.test(node.tag)) return
+  const { loc, props } = node
+  const own = props.find(
+    (prop): prop is AttributeNode => prop.type === NodeTypes.ATTRIBUTE && prop.name === 'class',
+  )
+  const content = own?.value ? `drel-face ${own.value.content}` : 'drel-face'
+  const value: TextNode = { type: NodeTypes.TEXT, content, loc }
+  const worn: AttributeNode = { type: NodeTypes.ATTRIBUTE, name: 'class', nameLoc: loc, value, loc }
+  node.props = [worn, ...props.filter((prop) => prop !== own)]
+}
+/** The framework's options: it compiles phones' screens one kind after the other. */
+export const nativeTexts = () =>
+  process.env.UNI_COMPILER === 'nvue'
+    ? { vueOptions: { template: { compilerOptions: { nodeTransforms: [wearFace] } } } }
+    : {}
 
 /** What natively rendered screens need besides: their engine also ignores styles that it doesn't know. */
 export const nativeScreens = (): Plugin => {

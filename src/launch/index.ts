@@ -13,7 +13,6 @@ import { wait } from '@/util/time'
 import { platform } from '@platform'
 import { flushServerCaches } from './cache-flush'
 import { countScreens, countStart, reportViews } from './census'
-import { loadFonts } from './fonts'
 import { listenToPush } from './push'
 import { keepQueries } from './queries'
 
@@ -111,7 +110,6 @@ function goOn(query: NonNullable<LaunchOptions['query']>) {
   const store = useStore()
   const os = systemName()
   const census = os === 'android' || os === 'ios' ? os : ''
-  void attempt(loadFonts)
   store.setPlatform(census)
   void countStart(census)
   void attempt(sendReceipts)

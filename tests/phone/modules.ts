@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs'
 import type { NativeElement } from './native-element'
 import type { Phone } from './phone'
 import { systems } from './system'
@@ -6,14 +7,7 @@ const nothing = () => {}
 
 type Answered = (answer: object) => void
 
-const decorations = [
-  'setTabBarItem',
-  'setTabBarItems',
-  'setTabBarStyle',
-  'showTabBar',
-  'hideTabBar',
-  'setMask',
-]
+const decorations = ['setTabBarItems', 'setTabBarStyle', 'showTabBar', 'hideTabBar', 'setMask']
 
 const refOf = (element: string | NativeElement) => (typeof element === 'string' ? element : element.ref)
 
@@ -114,6 +108,10 @@ export function createModules(phone: Phone): Record<string, unknown> {
       showTabBarRedDot: ({ index }: { index: number }) => setBadge({ index, text: '' }),
       removeTabBarBadge: ({ index }: { index: number }) => setBadge({ index }),
       hideTabBarRedDot: nothing,
+      setTabBarItem({ iconPath, selectedIconPath }: Record<string, string | undefined>) {
+        for (const icon of [iconPath, selectedIconPath])
+          if (icon && !existsSync(phone.pathOf(icon))) phone.complain(`the tab bar finds no ${icon}`)
+      },
       // The tabs' pictures and colours aren't drawn.
       ...Object.fromEntries(decorations.map((name) => [name, nothing])),
     },

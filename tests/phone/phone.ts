@@ -1,5 +1,5 @@
 import { expect, test as base, type CDPSession, type Locator } from '@playwright/test'
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { dirname, join, resolve } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
@@ -85,6 +85,8 @@ export class Phone extends TriedApp {
   }
   private async wire() {
     await this.page.addInitScript(equipView, { www, doc: this.doc })
+    const body = this.withHost(readFileSync(`${www}/app.css`, 'utf8'))
+    await this.page.route('file://**/app.css', (route) => route.fulfill({ contentType: 'text/css', body }))
     await this.page.exposeBinding('tellPhone', (_, what: keyof Told, ...details: unknown[]) =>
       this.guard(() => (this.told[what] as (...details: unknown[]) => void)(...details)),
     )
@@ -99,6 +101,7 @@ export class Phone extends TriedApp {
     keyboard: (height: number) => this.events.fire('KeyboardHeightChange', { height }),
     socket: (name: string, event: Record<string, unknown>) => this.events.fire(`socket ${name}`, event),
     file: (path: string, content: string) => this.save(path, Buffer.from(content, 'base64')),
+    trouble: (text: string) => this.complain(text),
     event: (ref: string, name: string, event: object) => this.canvas.hear(ref, name, event),
   }
 
@@ -183,6 +186,14 @@ export class Phone extends TriedApp {
     while (isBusy() && Date.now() - start < longest) await pause(20)
   }
 
+  /** Screens get their query decoded: what is still encoded went through one encoding too many. */
+  checkQuery() {
+    const [screen] = this.screens().slice(-1) as { $page?: { options?: Record<string, string> } }[]
+    for (const [name, value] of Object.entries(screen?.$page?.options ?? {}))
+      if (/%[\dA-F]{2}/.test(value) && encodeURIComponent(decodeURIComponent(value)) === value)
+        this.complain(`opens with ${name} still encoded: ${value}`)
+  }
+
   /** Runs a part of the app; what it throws is a trouble, not the test's end. */
   guard(run: () => void) {
     try {
@@ -222,7 +233,8 @@ export class Phone extends TriedApp {
     // What the ended app still does finds no screens.
     this.webviews = new Map()
   }
-  end() {
+  async end() {
+    if (this.wired) await this.glass('checkAllFaces')
     this.ended = true
     this.stop()
     rmSync(this.doc, { recursive: true })
@@ -240,9 +252,9 @@ export const test = base.extend<{ phone: Phone }>({
     process.removeAllListeners('unhandledRejection')
     process.on('unhandledRejection', phone.complain)
     await use(phone)
+    await phone.end()
     process.removeAllListeners('unhandledRejection')
     for (const listener of listeners) process.on('unhandledRejection', listener)
-    phone.end()
     close()
     expect(phone.troubles).toEqual([])
   },

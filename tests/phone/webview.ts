@@ -76,6 +76,7 @@ export class Webview extends Listeners {
   }
   show(_animation?: string, _duration?: number, shown?: () => void) {
     this.phone.glass('show', this.id)
+    this.phone.checkQuery()
     this.fire('show')
     if (shown) setImmediate(() => this.phone.guard(shown))
   }
