@@ -62,6 +62,7 @@ import { badge } from './badges'
 import { openCircles } from './community/circles'
 import { payOut } from './community/withdrawals'
 import { control } from './control'
+import { spoken } from './fields'
 import { publicFiles } from './files'
 import { closeGroups } from './mall/groups'
 import { closeOrders } from './mall/orders'
@@ -152,10 +153,6 @@ function breakOff(c: Context<{ Bindings: HttpBindings }>) {
   return RESPONSE_ALREADY_SENT
 }
 
-/** What a record lacks goes out as null. */
-const spoken = (envelope: object) =>
-  JSON.stringify(envelope, (_, value: unknown) => (value === undefined ? null : value))
-
 /** A back-end to develop and test against: it speaks as the real one does and keeps its state in memory. */
 export function createSandbox({ log = console.log } = {}) {
   const world = createWorld()
@@ -222,7 +219,7 @@ export function createSandbox({ log = console.log } = {}) {
       const answer = found ? await found.answer(ask) : {}
       if (fault?.lost) return breakOff(c)
       const envelope = answer instanceof Reply ? answer.envelope : { code: 200, msg: 'ok', data: answer }
-      return c.body(spoken(envelope), 200, { 'Content-Type': 'application/json' })
+      return c.body(spoken(path, envelope), 200, { 'Content-Type': 'application/json' })
     })
 
   const app = new Hono()

@@ -3,7 +3,7 @@ import type { TriedApp } from './tried-app'
 
 // A member can send any text to the back-end. What runs of these logs an error, and an error fails the test.
 const act = 'console.error(/acted/)'
-const harm = `<img src=x onerror=${act}>`
+const harm = `<img src=data:, onerror=${act}>`
 
 /** Post 13 is a stranger's; 稻田边的老周 moderates its forum. */
 async function open(app: TriedApp, content: string) {
@@ -13,7 +13,7 @@ async function open(app: TriedApp, content: string) {
 }
 const mayAct = (app: TriedApp) => app.page.waitForTimeout(500)
 
-export const pictures = [harm, `<img src=x alt='" onerror=${act} x="'>`]
+export const pictures = [harm, `<img src=data:, alt='" onerror=${act} x="'>`]
 
 /** Edits a stranger's post with this picture in it. */
 export async function editPost(app: TriedApp, screen: Page | FrameLocator, picture: string) {

@@ -46,10 +46,10 @@ const namedIcon: Draw = (name) => {
   return icon(set ?? 'fluent', drawing ?? '', drawing?.endsWith('-regular') ? '#8c8c8c' : undefined)(name)
 }
 
-/** The drawing for a path below "/public/"; an info sign where nobody has drawn one. */
+/** The drawing for a path below "/public/", if there is one. */
 export function drawPublic(path: string) {
   const place = path.replace(/^frontend\//, '').replace(/\.(min\.)?\w+$/, '')
   const [folder, name] = [/^.*\//.exec(place)?.[0] ?? '', place.replace(/^.*\//, '')]
   const draw = drawings[place] ?? drawings[`${folder}*`] ?? namedIcon
-  return draw(name) ?? icon('fluent', 'info-24-filled')(name)
+  return draw(name)
 }

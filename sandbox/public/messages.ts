@@ -11,6 +11,7 @@ export const messages: Drawings = {
   'user/news/fluent_chat-24-regular备份 7': tile('thumb-like-24-filled', '#ff794d'),
   'user/news/fluent_chat-24-regular备份 8': tile('person-add-24-filled', '#bc50fe'),
   'user/news/comment-note': tile('comment-note-24-filled', '#faad14'),
+  'user/news/info': icon('fluent', 'info-24-filled'),
   'user/news/mail': tile('mail-24-filled', '#508bfe'),
   'user/news/alert-24-filled': tile('alert-24-filled', '#f5483b'),
   'user/news/megaphone-loud-24-filled': tile('megaphone-loud-24-filled', '#faad14'),

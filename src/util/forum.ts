@@ -2,6 +2,7 @@ import type { Config } from '@/types/config'
 import type { Forum } from '@/types/forum'
 import type { AdminRoles } from '@/types/moderation'
 import type { UserPower } from '@/types/user'
+import { wholeAddress } from './address'
 import { isOn } from './flag'
 
 /**
@@ -14,7 +15,14 @@ export function normalizeForum<Known extends Forum>(forum: Known): Known {
     // An application that waits makes nobody a member.
     is_member: Number(is_member) === 2 ? 0 : is_member,
     member_count: follow_count,
-    logo: forum.logo_src_pc_130 || forum.logo || forum.logo_src || forum.pc_logo_src,
+    logo: wholeAddress(
+      forum.logo_src_pc_130 ||
+        forum.logo_src_pc_98 ||
+        forum.logo_src_pc_68 ||
+        forum.logo ||
+        forum.logo_src ||
+        forum.pc_logo_src,
+    ),
   })
 }
 

@@ -12,6 +12,11 @@ export class App extends TriedApp {
       if (!/^(data|blob):/.test(request.url()) && !request.url().startsWith(this.url))
         this.complain(`asked ${request.url()}`)
     })
+    this.page.on('response', (response) => {
+      const isMissing = response.status() === 404 && response.request().resourceType() === 'image'
+      // What a test wants to be missing is called so.
+      if (isMissing && !/\/gone\b/.test(response.url())) this.complain(`no picture at ${response.url()}`)
+    })
   }
   complain(trouble: unknown) {
     this.troubles.push(String(trouble))

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { cardsOf } from '@/components/community/ranking/boards'
-import { wholeAddress } from '@/components/community/ranking/ranked-members'
+import { wholeAddress } from '@/util/address'
 import { configBaseUrl } from '@/appConstants'
 import type { RankBoard } from '@/types/ranking'
 

@@ -1,3 +1,4 @@
+import { roomsOf } from '@/components/community/live-rooms/states'
 import { flowOf, type PostPage } from '@/components/community/post-list-item/post-feed'
 import { channelData } from '@/composables/home-data'
 import { useStore } from '@/store'
@@ -77,7 +78,7 @@ async function topics(page: number, _: Channel, known: Head): Promise<Page> {
 }
 
 async function live(): Promise<Page> {
-  return { posts: [], more: false, head: { rooms: payload(await getLiveList()).room_info ?? [] } }
+  return { posts: [], more: false, head: { rooms: roomsOf(payload(await getLiveList())) } }
 }
 
 type Source = (page: number, channel: Channel, known: Head) => Promise<Page>

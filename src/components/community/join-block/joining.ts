@@ -58,7 +58,7 @@ interface Ways {
 
 /** Says why a forum stays closed, unless somebody has to sign in: the way there opens by itself. */
 export const explain = (answer: Partial<Envelope>) =>
-  isOn(refusal(answer).need_login) || uni.showModal({ content: told(answer), showCancel: false })
+  refusal(answer).need_login === 1 || uni.showModal({ content: told(answer), showCancel: false })
 
 /** Opens forums, joins and leaves them: `forum-door` with its application, where native screens can't show that. */
 export function useJoining({ apply, refused, asks = true }: Ways) {

@@ -16,4 +16,8 @@ const badges: Record<number, { text: string; color: string }> = {
 const over = { text: '已结束', color: '#337fff' }
 export const badgeOf = ({ live_status }: LiveRoom) => badges[live_status] ?? over
 
-export const isListed = ({ live_status }: LiveRoom) => Number(live_status) !== LiveState.hidden
+/** The rooms to be shown; their states may come as text. */
+export const roomsOf = ({ room_info = [] }: { room_info?: LiveRoom[] }): LiveRoom[] =>
+  room_info
+    .map((room) => ({ ...room, live_status: Number(room.live_status) }))
+    .filter(({ live_status }) => live_status !== LiveState.hidden)

@@ -1,8 +1,8 @@
-import { configBaseUrl } from '@/appConstants'
 import { nameOf } from '@/store/names'
 import type { Id } from '@/types/common'
 import type { CheckInEntry, PopularUser, ScoreEntry } from '@/types/ranking'
 import type { User } from '@/types/user'
+import { wholeAddress } from '@/util/address'
 import { numFormat } from '@/util/format'
 
 // Rankings show members under their names, by what they have reached.
@@ -14,12 +14,6 @@ export interface RankedMember {
   score: string
   unit: string
 }
-
-/** Rankings also send addresses that begin below the back-end's own. */
-export const wholeAddress = (address = '') =>
-  !address || /^\w+:\/\//.test(address) || address.startsWith(configBaseUrl)
-    ? address
-    : configBaseUrl + address.replace(/^\//, '')
 
 const shown = (uid: Id, user: Partial<User> = {}) => ({
   id: uid,

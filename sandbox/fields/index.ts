@@ -1,0 +1,39 @@
+import type { Envelope } from '../../src/types/common'
+import { activities } from './activities'
+import { columns } from './columns'
+import { community } from './community'
+import { cutTo } from './cut'
+import { mall } from './mall'
+import { members } from './members'
+import { messages } from './messages'
+import { money } from './money'
+import { points } from './points'
+
+/**
+ * What each operation's answer holds: the app may rely on nothing else. Records stand in braces behind their names, "*"
+ * is any key, and a name alone keeps what it holds. Whoever adds an answer names its fields here.
+ */
+const fields: Record<string, string> = {
+  ...activities,
+  ...columns,
+  ...community,
+  ...mall,
+  ...members,
+  ...messages,
+  ...money,
+  ...points,
+}
+
+/** The school and the live rooms send their numbers as text. */
+const inWords = /^columnapi\/|get_live_info$/
+
+/** An answer as the back-end sends it: the named fields, and null for what a record lacks. */
+export function spoken(path: string, envelope: Partial<Envelope>) {
+  const named = fields[path]
+  const isAccepted = envelope.msg !== 'error' && Number(envelope.code ?? 200) === 200
+  const data = named === undefined || !isAccepted ? envelope.data : cutTo(envelope.data, named)
+  const isInWords = inWords.test(path)
+  return JSON.stringify({ ...envelope, data }, (_, value: unknown) =>
+    value === undefined ? null : isInWords && typeof value === 'number' ? String(value) : value,
+  )
+}
