@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { joinBarOf, type JoinTerms } from '@/packageA/forum-detail/join-bar'
 import { takes } from '@/packageA/forum-detail/takes'
 import type { Forum, ForumMembership } from '@/types/forum'
+import { configBaseUrl } from '@/appConstants'
 import { normalizeForum } from '@/util/forum'
 
 const forum: Forum = { id: 9, name: '民宿主理人', pay_forum_open: 1 }
@@ -83,11 +84,11 @@ it('a forum takes what it names, from those who may write it', () => {
 it.each<[Partial<Forum>, Partial<Forum>]>([
   [
     { is_follow: 1, follow_count: 3, logo_src: 'a.jpg' },
-    { is_member: 1, member_count: 3, logo: 'a.jpg' },
+    { is_member: 1, member_count: 3, logo: `${configBaseUrl}a.jpg` },
   ],
   [
-    { is_member: 2, member_count: 4, logo: 'b.jpg' },
-    { is_member: 0, member_count: 4, logo: 'b.jpg' },
+    { is_member: 2, member_count: 4, logo: 'https://b.test/b.jpg' },
+    { is_member: 0, member_count: 4, logo: 'https://b.test/b.jpg' },
   ],
 ])('%o reads as %o', (sent, known) => {
   expect(normalizeForum({ id: 1, name: '', ...sent })).toMatchObject(known)
