@@ -115,5 +115,9 @@ export function unique<T extends { id: Id; user?: { uid?: Id } }>(items: T[]): T
 /** An HTML text without its tags and line breaks. */
 export const plainText = (html = '') => html.replace(/<[^<>]+>|[\r\n]|&nbsp;/g, '')
 
+/** The first so many characters of a text; an emoji, which counts as two, isn't cut apart. */
+export const beginning = (text: string, length: number) =>
+  text.slice(0, length).replace(/[\ud800-\udbff]$/, '')
+
 /** As much of a text as reports and deletions quote. */
-export const excerpt = (text = '') => text.slice(0, 50)
+export const excerpt = (text = '') => beginning(text, 50)

@@ -71,7 +71,8 @@ export const getPrePage = (depth = 0): Screen | undefined => stack().reverse()[d
 export function route(path: string, query: Record<string, unknown> = {}) {
   const pairs = Object.entries(query)
     .filter(([, value]) => value !== undefined && value !== null)
-    .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
+    // Half an emoji, which a cut may leave, can't be encoded.
+    .map(([name, value]) => `${name}=${encodeURIComponent(String(value).replace(/[\ud800-\udfff]/gu, ''))}`)
   return pairs.length ? `${path}?${pairs.join('&')}` : path
 }
 

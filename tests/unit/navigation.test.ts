@@ -32,6 +32,7 @@ it('a route opens as a screen or switches to its tab', async () => {
 it('a query survives any text', () => {
   const query = { name: 'a&b=c+d e?', empty: '', 中文: '院子' }
   expect(queryOf(route('/x', { ...query, absent: undefined }))).toEqual(query)
+  expect(queryOf(route('/x', { text: '🏠院子🏠'.slice(0, 5) }))).toEqual({ text: '🏠院子' })
 })
 
 it('the only screen goes back to the home tab, others to the one below', async () => {

@@ -2,6 +2,7 @@ import { nameOf } from '@/store/names'
 import type { Config } from '@/types/config'
 import type { Post } from '@/types/post'
 import { isOn } from '@/util/flag'
+import { beginning } from '@/util/format'
 
 /** As much of a post, or of a message, as tells who wrote it. */
 export type Authored = Pick<Post, 'user' | 'nameless_id' | 'send_time'>
@@ -17,7 +18,7 @@ export function userName({ user, nameless_id = 0 }: Pick<Authored, 'user' | 'nam
 /** The author's name, cut where a line would break; anonymous identities as they are sent. */
 export function authorName(post: Authored): string {
   const name = userName(post)
-  return name.length > 8 && !isAnonymous(post) ? `${name.slice(0, 8)}...` : name
+  return name.length > 8 && !isAnonymous(post) ? `${beginning(name, 8)}...` : name
 }
 
 /** Time, region, anonymity and certification below the name. */
