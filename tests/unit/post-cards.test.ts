@@ -113,7 +113,9 @@ describe('the head of a card', () => {
       send_time: '昨天',
     })
     expect(authorName(known)).toBe('在秦岭脚下慢慢盖...')
-    expect(authorName({ user: { nickname: '爱盖房子的老王🏠在乡下' } })).toBe('爱盖房子的老王...')
+    expect(authorName({ user: { uid: 1, avatar: '', nickname: '爱盖房子的老王🏠在乡下' } })).toBe(
+      '爱盖房子的老王...',
+    )
     expect(authorLine(known, { ip_show: '2' })).toBe('昨天 · 瓦匠')
   })
 
