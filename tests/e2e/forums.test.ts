@@ -69,6 +69,10 @@ test('a forum that costs money is found, paid for at the cashier’s, and joined
   await expect(page.getByText('进入版块').last()).toBeVisible()
   while (!page.url().includes('search-result')) await page.goBack()
   await expect(button).toHaveText('已加入')
+  // A tap there doesn't ask whether to give it up.
+  await button.tap()
+  await page.locator('.forum-row:visible').tap()
+  await expect(page.locator('.forum-header')).toBeVisible()
 })
 
 test('whoever joins stays in: a lost answer, or a screen that is behind, turns nobody out', async ({

@@ -1,4 +1,4 @@
-import { openForum } from '@/components/community/post-list-item/open-post'
+import { openForum, openIntroduction } from '@/components/community/post-list-item/open-post'
 import { useTask } from '@/composables/task'
 import { useStore } from '@/store/index'
 import { useInitStore } from '@/store/init'
@@ -52,6 +52,8 @@ interface Ways {
   apply: (application: Application) => unknown
   /** the back-end doesn't say who may join */
   refused?: (fid: Id) => unknown
+  /** joining costs something */
+  sells?: (fid: Id) => unknown
   /** members are asked before they leave */
   asks?: boolean
 }
@@ -61,7 +63,7 @@ export const explain = (answer: Partial<Envelope>) =>
   refusal(answer).need_login === 1 || uni.showModal({ content: told(answer), showCancel: false })
 
 /** Opens forums, joins and leaves them: `forum-door` with its application, where native screens can't show that. */
-export function useJoining({ apply, refused, asks = true }: Ways) {
+export function useJoining({ apply, refused, sells = openIntroduction, asks = true }: Ways) {
   const task = useTask()
 
   /** Goes on where the forum takes everybody. */
@@ -88,6 +90,11 @@ export function useJoining({ apply, refused, asks = true }: Ways) {
     /** Lists ask first whether the forum takes everybody, and say what becomes of who has to apply. */
     join: (forum: Forum, reviewed?: 'applies' | 'opens') =>
       task.run(async () => {
+        if (isOn(forum.pay_forum_open)) {
+          // What was paid for isn't given up by a tap.
+          if (isOn(forum.is_member)) return
+          if (!isOn(forum.isUser)) return sells(forum.id)
+        }
         if (!reviewed) return toggle(forum)
         const open = () => openForum(forum.id)
         return ask(forum.id, () => toggle(forum), reviewed === 'opens' ? open : apply)
