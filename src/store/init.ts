@@ -135,10 +135,12 @@ export const useInitStore = defineStore('init', {
       const { login_set } = sent
       const settings = Array.isArray(login_set) ? { ...sent, login_set: bySign(login_set) } : sent
       const known = defaults()
-      const usable = Object.entries(settings).filter(([name, setting]) =>
-        fits(known[name as keyof Config], setting),
+      const usable: Partial<Config> = Object.fromEntries(
+        Object.entries(settings).filter(([name, setting]) => fits(known[name as keyof Config], setting)),
       )
-      this.setInitConfig({ organization_set_data: undefined, ...Object.fromEntries(usable) })
+      // Many texts are built around this word.
+      if (usable.community) usable.community.forum_name ||= known.community.forum_name
+      this.setInitConfig({ organization_set_data: undefined, ...usable })
     },
 
     async updateChannelConfig() {

@@ -26,7 +26,7 @@ export type PayKind = 'weixin' | 'alipay' | 'yue'
 export interface Community {
   id?: number
   /** the word for a forum section */
-  forum_name?: string
+  forum_name: string
   hot_on?: Flag
   new_on?: Flag
   read_census?: Flag

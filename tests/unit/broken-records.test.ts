@@ -61,6 +61,9 @@ it.each([null, ''])('settings that are %j keep their defaults', async (nothing) 
   expect(init.getPaySetting).toEqual({})
   expect(init.config.login_set.mobile).toEqual({})
   expect(init.config.community.forum_name).toBe('版块')
+  phone.answer = { msg: 'ok', data: { community: { forum_name: nothing } } }
+  await init.updateInitConfig()
+  expect(init.config.community.forum_name).toBe('版块')
 })
 
 describe('what nobody can use is asked for again', () => {

@@ -84,7 +84,14 @@ describe('the body of a card', () => {
 
 describe('the head of a card', () => {
   const config = {
-    community: { threshold: 10, hot_icon: 1, essence_icon: 1, new_icon: 1, recommend_icon: 1 },
+    community: {
+      forum_name: '版块',
+      threshold: 10,
+      hot_icon: 1,
+      essence_icon: 1,
+      new_icon: 1,
+      recommend_icon: 1,
+    },
   } as const
   it.each<[string, Partial<Post>, { home?: boolean; hasTop?: boolean }, string | undefined]>([
     ['pinned goes before essence', { index_top: 1, is_essence: 1 }, { home: true }, 'top'],

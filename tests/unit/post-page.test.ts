@@ -123,7 +123,9 @@ describe('what a post shows', () => {
     ['a question', { type: PostKind.question, image }, 0, 'grid'],
     ['a question without pictures', { type: PostKind.question, image: [] }, 0, undefined],
   ])('pictures of %s', (_, fields, cover_show, place) => {
-    expect(picturesAt(post(fields), { community: { cover_show }, editor_end_time: 100 })).toBe(place)
+    expect(
+      picturesAt(post(fields), { community: { forum_name: '版块', cover_show }, editor_end_time: 100 }),
+    ).toBe(place)
   })
 
   test.each([

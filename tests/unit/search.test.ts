@@ -15,7 +15,10 @@ it.each([
 })
 
 it('offers the kinds that the site has, under its words', () => {
-  const config = { community: { weibo_name: '说说' }, tencent_video_is_open: '0' } as Config
+  const config = {
+    community: { forum_name: '版块', weibo_name: '说说' },
+    tencent_video_is_open: '0',
+  } as Config
   const names = siteKinds(config, (feature) => feature !== 'knowledge').map(({ name }) => name)
   expect(names).toEqual(['综合', '帖子', '版块', '用户', '资讯', '说说', '话题', '商品', '问题', '问卷'])
 })

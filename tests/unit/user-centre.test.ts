@@ -4,8 +4,9 @@ import { toolEntries } from '@/pages/user/entries'
 import type { Config, Feature } from '@/types/config'
 import { postKinds } from '@/util/post-kinds'
 
+const community = { forum_name: '版块' }
 const everything: Partial<Config> = {
-  community: { forum_name: '版块' },
+  community,
   wallet_open: '1',
   com_secret_open: '1',
   invite_open: 1,
@@ -29,7 +30,6 @@ const names = (
 test('with everything on, the certification and the administration stand before the last two entries', () => {
   expect(names()).toHaveLength(14)
   expect(names().slice(-5)).toEqual(['消息订阅', '认证中心', '版块管理', '联系客服', '设置'])
-  expect(names({ community: { forum_name: '' } })).toContain('版块管理')
 })
 
 test.each<[string, Partial<Config>, string[]]>([
@@ -54,7 +54,7 @@ test('the promotion centre stays while one of its two features is on', () => {
 test('films have a tab where a service shows them; cards only miss it where all is left to a service that is off', () => {
   const has = () => true
   const films = (tencent: 0 | 1, ali: 0 | 1, anyFilms: boolean) =>
-    postKinds({ community: {}, tencent_video_is_open: tencent, ali_video_is_open: ali }, has, {
+    postKinds({ community, tencent_video_is_open: tencent, ali_video_is_open: ali }, has, {
       anyFilms,
     }).some(({ type }) => type === 'video')
   expect([films(0, 0, false), films(0, 1, false), films(1, 0, false)]).toEqual([false, true, true])
@@ -62,9 +62,9 @@ test('films have a tab where a service shows them; cards only miss it where all 
 })
 
 test('a kind that the site leaves unnamed keeps its tab, under its usual name where there are favourites', () => {
-  const community = { weibo_name: '' }
-  const [, plain] = postKinds({ community, tencent_video_is_open: 1 }, () => true)
-  const [, filled] = postKinds({ community, tencent_video_is_open: 1 }, () => true, { fillsNames: true })
+  const config = { community: { ...community, weibo_name: '' }, tencent_video_is_open: 1 } as const
+  const [, plain] = postKinds(config, () => true)
+  const [, filled] = postKinds(config, () => true, { fillsNames: true })
   expect([plain.name, filled.name]).toEqual(['', '动态'])
 })
 

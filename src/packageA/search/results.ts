@@ -40,7 +40,7 @@ export function siteKinds(config: Config, has: (feature: Feature) => boolean): R
   const kinds: (ResultKind | false)[] = [
     { name: '综合', key: 'thread_content', shows: [post, video, questionnaire, question, news] },
     { name: com_thread_name || '帖子', key: 'thread', shows: [post, video, news] },
-    { name: forum_name || '版块', key: 'forum' },
+    { name: forum_name, key: 'forum' },
     { name: '用户', key: 'user' },
     { name: news_name || '资讯', key: 'thread_news' },
     { name: weibo_name || '动态', key: 'thread_weibo' },

@@ -101,10 +101,7 @@ export function toolEntries({ config, has, certifies, administers }: Circumstanc
     [tool('积分商城', '/packageC/points/index', 'fluent_gift'), has('shop') && !isZero(shop)],
     [tool('消息订阅', '/user/webhook/list', 'fluent_alert'), !isZero(webhook_power)],
     [tool('认证中心', '/packageC/renzheng/index', 'fluent_scan-person'), certifies && has('attestation')],
-    [
-      tool(`${config.community.forum_name || '版块'}管理`, '/user/admin/mine', 'fluent_clipboard-pulse'),
-      administers,
-    ],
+    [tool(`${config.community.forum_name}管理`, '/user/admin/mine', 'fluent_clipboard-pulse'), administers],
     [tool('联系客服', '/packageA/set/contact', 'fluent_call'), true],
     [tool('设置', '/packageA/set/set', 'fluent_settings'), true],
   ]
