@@ -168,6 +168,27 @@ test('who asks for the author alone while the first comments are on their way ge
   await expect(area(page).locator('.comment')).toHaveCount(2)
 })
 
+test('what the asker adds to a question stays there, whatever order its answers have', async ({
+  app,
+  page,
+}) => {
+  const question = app.sandbox.posts.find(({ id }) => id === 71)
+  Object.assign(question ?? {}, { reply_count: 20 })
+  await app.signIn('13800000002')
+  await app.open('/packageA/post-page/post-page?id=71')
+  const added = page.locator('.problem__more')
+  await page.getByText('问题补充', { exact: true }).last().tap()
+  await field(page).fill('他说今天就要')
+  await send(page)
+  await expect(added).toContainText(['他说今天就要'])
+
+  await page.locator('.post-comments').first().getByText('热门').tap()
+  await expect(page.locator('.comment').first()).toContainText('没有先拿过一半')
+  await expect(added).toContainText(['他说今天就要'])
+  await page.locator('.comment').last().scrollIntoViewIfNeeded()
+  await expect(added).toContainText(['他说今天就要', '包工不包料'])
+})
+
 test('the field stands above the keyboard', async ({ app, page }) => {
   await openComments(app)
   await page.getByText('说说你的看法').tap()

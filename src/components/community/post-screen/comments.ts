@@ -95,6 +95,22 @@ function create(screen: PostScreen) {
     return !isOn(post?.answer_user?.can_look) || (!isOn(post?.is_me) && isOn(post?.answer?.can_invite_answer))
   }
 
+  /** Asks for a page of comments, and keeps what comes with it for the question above them. */
+  async function read(view: View, page: number) {
+    const answer = await ask(screen, view, page)
+    if (!isQuestion(screen.post)) return answer
+    const { list, ...counters } = answer
+    if (page === 1)
+      state.answers = { ...counters, answerNum: Number(counters.totalCount) - (counters.authorAnswerCount ?? 0) }
+    // What the asker added stands anywhere among the answers; each order has it on other pages.
+    screen.supplements = isOn(state.answers.show_author_list)
+      ? once([...list.filter(isSupplement), ...screen.supplements]).sort(
+          (one, other) => Number(other.id) - Number(one.id),
+        )
+      : []
+    return answer
+  }
+
   function createPage(type: CommentType) {
     const view = reactive({
       type,
@@ -109,13 +125,9 @@ function create(screen: PostScreen) {
     async function load(page: number) {
       if (page === 1) held = wantedBy(view)
       const known = page === 1 && opening?.wanted === held ? opening.answer : undefined
-      const { list, ...counters } = await (known ?? ask(screen, view, page))
+      const { list, totalCount } = await (known ?? read(view, page))
       if (page > 1) return list
-      total = Number(counters.totalCount)
-      if (isQuestion(screen.post)) {
-        state.answers = { ...counters, answerNum: total - (counters.authorAnswerCount ?? 0) }
-        screen.supplements = isOn(counters.show_author_list) ? list.filter(isSupplement) : []
-      }
+      total = Number(totalCount)
       store.setPageCache({ name: screen.cacheName, key: 'commentList', value: list })
       return list
     }
@@ -184,7 +196,7 @@ function create(screen: PostScreen) {
   async function added(content: string) {
     // What the asker adds to a question is no answer.
     if (!isQuestion(screen.post) || !isOn(screen.post?.is_me)) screen.commentCount++
-    const asking = ask(screen, { type: 'all', sort: Sort.newest }, 1).catch(() => undefined)
+    const asking = read({ type: 'all', sort: Sort.newest }, 1).catch(() => undefined)
     await reload()
     const isNew = (comment: Comment) => isOwn(comment, store.userInfo) && comment.content === content
     const comment = (await asking)?.list.find(isNew)
@@ -233,7 +245,7 @@ function create(screen: PostScreen) {
     for (const { view } of pages) view.sort = sort
     void findAsked()
     const first: View = { type: 'all', sort }
-    opening = { wanted: wantedBy(first), answer: ask(screen, first, 1) }
+    opening = { wanted: wantedBy(first), answer: read(first, 1) }
     await Promise.all(pages.map(({ feed }) => feed.reload()))
     opening = undefined
 
