@@ -115,6 +115,16 @@ export function unique<T extends { id: Id; user?: { uid?: Id } }>(items: T[]): T
 /** An HTML text without its tags and line breaks. */
 export const plainText = (html = '') => html.replace(/<[^<>]+>|[\r\n]|&nbsp;/g, '')
 
+const entities: Record<string, string> = {
+  ...{ amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: '\u00a0' },
+  ...{ ldquo: '“', rdquo: '”', lsquo: '‘', rsquo: '’', hellip: '…', mdash: '—', middot: '·', times: '×' },
+}
+/** A text in which the back-end wrote characters as entities. */
+export const decoded = (text: string) =>
+  text.replace(/&(?:#(\d{1,6})|(\w+));/g, (entity, code: string, name: string) =>
+    code ? String.fromCodePoint(Number(code)) : (entities[name] ?? entity),
+  )
+
 /** The first so many characters of a text; an emoji, which counts as two, isn't cut apart. */
 export const beginning = (text: string, length: number) =>
   text.slice(0, length).replace(/[\ud800-\udbff]$/, '')

@@ -107,7 +107,7 @@ describe('a comment', () => {
   it.each([
     ['keeps honest signs', '预算<20万，3>2，<b>粗</b> &', '预算<20万，3>2，<b>粗</b>\u00a0&amp;'],
     ['keeps lines and entities', '一\n二<br />&lt;三&gt;&amp;', '一<br>二<br><三>&amp;'],
-    ['keeps paragraphs, not their looks', '<p style="font-size:99px">一</p><p>二</p>', '<p>一</p><p>二</p>'],
+    ['keeps paragraphs, not their looks', '<p style="font-size:99px">一</p><p>二</p>', '一<br>二'],
     [
       'shows pictures of the back-end',
       '看<img class="x" src="/api/public/a b.png"/>',

@@ -40,16 +40,15 @@ describe('a reply', () => {
   it.each([
     ['of 41 characters loses one', '好'.repeat(41), `${'好'.repeat(40)}...`],
     ['of 40 stays whole', '好'.repeat(40), '好'.repeat(40)],
-    ['with an emoji character is left to the view', `👍${'好'.repeat(60)}`, `👍${'好'.repeat(60)}`],
+    ['counts an emoji character once', `👍${'好'.repeat(60)}[Kiss]`, `👍${'好'.repeat(39)}...`],
     ['runs on where a line broke', 'a<br/>b', 'a b'],
   ])('%s', (_, text, shown) => expect(read(contentHelper(text))).toBe(shown))
 })
 
 it('shows the pictures of the back-end alone: others would tell strangers who reads', () => {
   const html =
-    '：[Kiss]好<img src="/api/b.png"></img><img><img src="https://a.test/b.png"><img src="//a.test/api/">的'
-  expect(formatComment(html).parts).toEqual([
-    '：',
+    '[Kiss]好<img src="/api/b.png"><img><img src="https://a.test/b.png"><img src="//a.test/api/">的'
+  expect(parseSummary(html).parts).toEqual([
     { image: expect.stringContaining('Face Blowing a Kiss.png') },
     '好',
     { image: '/api/b.png' },
@@ -57,8 +56,21 @@ it('shows the pictures of the back-end alone: others would tell strangers who re
   ])
 })
 
-it('breaks the lines of a comment where its writer did', () => {
-  expect(formatComment('一楼<br>二楼<br/>\n三楼').parts).toEqual(['一楼\n二楼\n三楼'])
+describe('a whole comment', () => {
+  it.each([
+    ['breaks its lines where its writer did', '一楼<br>二楼<br/>\n三楼', '一楼\n二楼\n三楼'],
+    [
+      'reads paragraphs and entities',
+      '<p>3&nbsp;层</p>\n<p>&lt;240&#39; &amp; 好</p>',
+      "3\u00a0层\n<240' & 好",
+    ],
+    [
+      'keeps as text what its writer wrote so',
+      '&lt;img src="/api/b.png"&gt;<b>',
+      '<img src="/api/b.png"><b>',
+    ],
+    ['shows its pictures', '[Kiss]<img src="/api/b.png">', '☺☺'],
+  ])('%s', (_, text, shown) => expect(read(formatComment(text))).toBe(shown))
 })
 
 it('cuts a title only where its box could not', () => {

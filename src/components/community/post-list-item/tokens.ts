@@ -1,5 +1,7 @@
 import { configBaseUrl } from '@/appConstants'
 import { parseEmotion } from '@/emoji/parseEmotion'
+import { decoded } from '@/util/format'
+import { readComment } from './comment-markup'
 
 /** What a text is counted and cut in: words, single characters and pictures. */
 export type Token = string | { image: string }
@@ -13,14 +15,14 @@ export interface Excerpt {
 }
 
 const breaks = /<br\s*\/?>|[\r\n]+/gi
-const outsideBasicPlane = /[\ud800-\udfff]/
 
-/** Emoji characters stay with their neighbours: many are put together from several. */
+/** Emoji characters stay with their neighbours: many are put together from several. So do the dots of a cut. */
 export const words = (text: string): string[] =>
-  text.match(/[a-z]+|(?:[\ud800-\udbff][\udc00-\udfff]|[\u200d\ufe0f])+|[^]/gi) ?? []
+  text.match(/[a-z]+|\.{3}|(?:[\ud800-\udbff][\udc00-\udfff]|[\u200d\ufe0f])+|[^]/gi) ?? []
 
-/** The characters of a reply; one that holds emoji characters isn't cut, as they are put together from several. */
-const characters = (text: string) => (outsideBasicPlane.test(text) ? [text] : text.split(''))
+/** The same, but letters count one by one. */
+const characters = (text: string) =>
+  words(text).flatMap((word) => (/^[a-z.]/i.test(word) ? word.split('') : word))
 
 /**
  * Pictures, and the text between them. Other tags are text. A picture that lies elsewhere than with the back-end is
@@ -33,8 +35,9 @@ const pieces = (html: string): Token[] =>
     return image?.startsWith(configBaseUrl) ? { image } : []
   })
 
-const cut = (text: string, split: (text: string) => string[]) =>
-  pieces(parseEmotion(text)).flatMap((piece): Token[] => (typeof piece === 'string' ? split(piece) : [piece]))
+const apart = (parts: Token[], split: (text: string) => string[]) =>
+  parts.flatMap((part): Token[] => (typeof part === 'string' ? split(part) : [part]))
+const cut = (text: string, split: (text: string) => string[]) => apart(pieces(parseEmotion(text)), split)
 
 function joined(tokens: Token[]): Token[] {
   const parts: Token[] = []
@@ -60,13 +63,19 @@ const capacity = (width: number, size: number, lines: number) =>
 const weiboLineNum = (lines: number) => capacity(670, 28, lines)
 const replyLine = capacity(630, 30, 2)
 
+/** All of a post's text. */
+export const wholeText = (text = ''): Excerpt => ({
+  parts: joined(pieces(parseEmotion(text.replace(/<br\s*\/?>\n?/gi, '\n')))),
+  more: false,
+})
+
 /**
  * A title or text that may fill some lines of its box. Plain text isn't cut: the box does that, but native ones can't
  * where there are pictures.
  */
 export function parseLines(text = '', { width, size = 32, lines = 2 }: Room): Excerpt {
   const oneLine = text.replace(breaks, ' ')
-  const whole = formatComment(oneLine)
+  const whole = wholeText(oneLine)
   const isPlain = whole.parts.every((part) => typeof part === 'string')
   const withoutDots = Math.floor(width / size) * lines - 2
   return isPlain ? whole : excerpt(cut(oneLine, words), withoutDots)
@@ -87,19 +96,21 @@ export function richText(text = '') {
   return excerpt(cut(lines.slice(0, 8).join('\n'), words), weiboLineNum(8))
 }
 
-/** The start of a reply under a card. */
-export const contentHelper = (text = '') => excerpt(cut(text.replace(breaks, ' '), characters), replyLine)
-
-/** A whole comment. */
-export const formatComment = (text = ''): Excerpt => ({
-  parts: joined(pieces(parseEmotion(text.replace(/<br\s*\/?>\n?/gi, '\n')))),
-  more: false,
-})
+const written = (text: string): Token[] =>
+  text.split(/(\[\w+\])/).flatMap((piece, index) => (index % 2 ? pieces(parseEmotion(piece)) : piece))
 
 /** A text as it was written: nothing in it is markup, only emoji codes become pictures. */
-export const writtenText = (text = ''): Excerpt => ({
-  parts: joined(
-    text.split(/(\[\w+\])/).flatMap((piece, index) => (index % 2 ? pieces(parseEmotion(piece)) : piece)),
-  ),
-  more: false,
-})
+export const writtenText = (text = ''): Excerpt => ({ parts: joined(written(text)), more: false })
+
+const comment = (content: string) =>
+  readComment(content).flatMap((part) => (typeof part === 'string' ? written(decoded(part)) : part))
+
+/** The start of a reply under a card. */
+export const contentHelper = (text = '') =>
+  excerpt(
+    apart(comment(text), (part) => characters(part.replace(/\s+/g, ' '))),
+    replyLine,
+  )
+
+/** A whole comment. */
+export const formatComment = (text = ''): Excerpt => ({ parts: joined(comment(text)), more: false })

@@ -101,7 +101,10 @@ function create(screen: PostScreen) {
     if (!isQuestion(screen.post)) return answer
     const { list, ...counters } = answer
     if (page === 1)
-      state.answers = { ...counters, answerNum: Number(counters.totalCount) - (counters.authorAnswerCount ?? 0) }
+      state.answers = {
+        ...counters,
+        answerNum: Number(counters.totalCount) - (counters.authorAnswerCount ?? 0),
+      }
     // What the asker added stands anywhere among the answers; each order has it on other pages.
     screen.supplements = isOn(state.answers.show_author_list)
       ? once([...list.filter(isSupplement), ...screen.supplements]).sort(
