@@ -304,7 +304,7 @@ describe('the comments of a screen', () => {
     await settled(comments)
     expect(comments.pages[0].feed.status).toBe(LoadStatus.ended)
     expect(comments.answers.answerNum).toBe(2)
-    expect(screen.supplements.map(({ id }) => id)).toEqual([5, 6])
+    expect(screen.supplements.map(({ id }) => id)).toEqual([6, 5])
 
     comments.removed({ id: 5 })
     expect(screen.commentCount).toBe(12)

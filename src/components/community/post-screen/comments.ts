@@ -105,7 +105,7 @@ function create(screen: PostScreen) {
         ...counters,
         answerNum: Number(counters.totalCount) - (counters.authorAnswerCount ?? 0),
       }
-    // What the asker added stands anywhere among the answers; each order has it on other pages.
+    // What the asker added stands anywhere among the answers, in each order elsewhere: here the newest is first.
     screen.supplements = isOn(state.answers.show_author_list)
       ? once([...list.filter(isSupplement), ...screen.supplements]).sort(
           (one, other) => Number(other.id) - Number(one.id),
