@@ -6,6 +6,7 @@ import { devServer } from './scripts/build/dev-server'
 import { facesVariable } from './scripts/build/faces'
 import { nativeScreens, nativeTexts } from './scripts/build/native-screens'
 import { quickStart } from './scripts/build/start'
+import { mendFramework } from './scripts/build/framework'
 import { vendors } from './scripts/build/vendors'
 
 // The package is CommonJS: its default export arrives wrapped.
@@ -16,7 +17,14 @@ const isApp = process.env.UNI_PLATFORM === 'app'
 const platform = `./src/platform/${isApp ? 'app' : 'web'}/index.ts`
 
 export default defineConfig(({ mode }) => ({
-  plugins: [uni(nativeTexts()), devServer(), vendors(), nativeScreens(), isApp ? [] : quickStart()],
+  plugins: [
+    uni(nativeTexts()),
+    mendFramework(),
+    devServer(),
+    vendors(),
+    nativeScreens(),
+    isApp ? [] : quickStart(),
+  ],
   resolve: { alias: { '@platform': fileURLToPath(new URL(platform, import.meta.url)) } },
   server: { port: 5173, host: '127.0.0.1' },
   css: {

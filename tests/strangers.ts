@@ -13,7 +13,12 @@ async function open(app: TriedApp, content: string) {
 }
 const mayAct = (app: TriedApp) => app.page.waitForTimeout(500)
 
-export const pictures = [harm, `<img src=data:, alt='" onerror=${act} x="'>`]
+export const pictures = [
+  harm,
+  `<img src=data:, alt='" onerror=${act} x="'>`,
+  `<img alt="\\" src="data:, onerror=${act} a=">`,
+  `<span class="ql-video" src="/api/files/page.html"></span>`,
+]
 
 /** Edits a stranger's post with this picture in it. */
 export async function editPost(app: TriedApp, screen: Page | FrameLocator, picture: string) {
@@ -22,6 +27,14 @@ export async function editPost(app: TriedApp, screen: Page | FrameLocator, pictu
   await screen.locator('.forum-management').getByText('编辑', { exact: true }).tap()
   await expect(screen.locator('.ql-editor')).toContainText('你好')
   await mayAct(app)
+}
+
+/** A picture whose address goes on as a style would cover the whole screen. */
+export async function seePicture(app: TriedApp, screen: Page | FrameLocator) {
+  await open(app, `<p>你好</p><img src='/api/pictures/garden-7-400x300.svg?");position:fixed;--rest:url("'>`)
+  const picture = screen.locator('.rich-picture uni-image > div').first()
+  await expect(picture).toBeVisible()
+  await expect(picture).not.toHaveCSS('position', 'fixed')
 }
 
 const list = (line: string) => `#EXTM3U\n#EXT-X-TARGETDURATION:9\n#EXTINF:9,\n${line}\n#EXT-X-ENDLIST\n`

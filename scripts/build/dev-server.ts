@@ -38,7 +38,10 @@ const sandbox = (): Plugin => ({
 const onlyOwnFiles = (): Plugin => ({
   name: 'velmora:only-own-files',
   apply: 'serve',
-  configResolved: ({ server }) => void (server.fs.strict = true),
+  configResolved({ server: { fs } }) {
+    fs.strict = true
+    fs.deny.push('**/.git/**')
+  },
 })
 
 /** The dev server knows the pictures of the main folder only, a build those of all. */

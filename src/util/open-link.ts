@@ -20,7 +20,7 @@ export function isForMiniProgram({ url = '' }: Link): boolean {
 }
 
 /** A path of this app; "//" begins an address. */
-const isPath = (url: string) => /^\/(?!\/)/.test(url)
+export const isPath = (url: string) => /^\/(?!\/)/.test(url)
 
 /**
  * Opens where a server's link leads: a screen, a tab or, for anything else, the screen for outside pages. False

@@ -1,4 +1,4 @@
-import { editPost, films, pictures, playFilm } from '../strangers'
+import { editPost, films, pictures, playFilm, seePicture } from '../strangers'
 import { expect, test } from './phone'
 
 for (const picture of pictures)
@@ -8,6 +8,9 @@ for (const picture of pictures)
 for (const [name, tracks] of Object.entries(films))
   test(`a film with ${name} plays, and nothing in it acts`, ({ phone }) =>
     playFilm(phone, phone.screen, tracks))
+
+test('a picture stays in its place, whatever its address says', ({ phone }) =>
+  seePicture(phone, phone.screen))
 
 test('pages of the web don’t reach the phone’s functions', async ({ phone }) => {
   const body = '<p></p><script>document.querySelector("p").textContent = typeof plus</script>'

@@ -101,6 +101,7 @@ it.each([
     `<img src="a" alt='" onerror=x y="'><<script>x</script>`,
     '<img src="a" alt="&quot; onerror=x y=&quot;">&lt;',
   ],
+  ['<i class="ql-size-small ql-video" src="//a.test">\\</i>', '<i class="ql-size-small">&#92;</i>'],
 ])('an editor gets %s', (html, given = html) => expect(harmless(html)).toBe(given))
 
 describe('a comment', () => {

@@ -1,8 +1,18 @@
 import { Parser } from 'htmlparser2'
 import { drawnAs, isSilent, isVoid, safeLink, safeMedia } from './allowed'
 
-const kept = /^(align|alt|class|data-[\w-]+|height|href|src|style|width)$/
-const escaped = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;')
+const kept = /^(align|alt|class|data-(checked|custom|list|local)|height|href|src|style|width)$/
+/** By all other classes of its own an editor knows films, formulas and more, whatever tag has them. */
+const known = /^ql-(align|direction|font|indent|size)-/
+const safeClasses = (names = '') =>
+  names
+    .split(/\s+/)
+    .filter((name) => known.test(name) || !/^(ql-|mention$)/.test(name))
+    .join(' ')
+
+/** Editors read tags by rules of their own, and take a backslash before a quote for a sign that the text goes on. */
+const signs = { '&': '&amp;', '<': '&lt;', '"': '&quot;', '\\': '&#92;' }
+const escaped = (text: string) => text.replace(/[&<"\\]/g, (sign) => signs[sign as keyof typeof signs])
 
 /** Posted HTML as HTML, for what writes it into a page as it stands: nothing is left in it that could act. */
 export function harmless(html: string) {
@@ -12,13 +22,15 @@ export function harmless(html: string) {
     onopentag(tag, posted) {
       if (isSilent(tag)) silence++
       if (silence || !drawnAs(tag)) return
-      const attributes = Object.entries({
+      const shown = {
         ...posted,
-        src: safeMedia(posted.src),
-        href: safeLink(posted.href),
-      })
+        class: safeClasses(posted.class),
+        src: tag === 'img' ? safeMedia(posted.src) : '',
+        href: tag === 'a' ? safeLink(posted.href) : '',
+      }
+      const attributes = Object.entries(shown)
         .filter(([name, value]) => value && kept.test(name))
-        .map(([name, value]) => ` ${name}="${escaped(value).replace(/"/g, '&quot;')}"`)
+        .map(([name, value]) => ` ${name}="${escaped(value)}"`)
       clean += `<${tag}${attributes.join('')}>`
     },
     ontext: (text) => void (silence || (clean += escaped(text))),
