@@ -80,13 +80,22 @@ test('a moderator finds a member, removes another, bans a third and lifts that, 
   await page.locator('.set-row', { hasText: '成员管理' }).tap()
 
   const rows = page.locator('.managed-member')
-  const find = async (name: string) => {
+  const search = async (name: string) => {
     await page.locator('.m-search input').fill(name)
     await page.locator('.m-search__inside').tap()
     await expect(rows.filter({ visible: true })).toHaveCount(1)
+  }
+  const find = async (name: string) => {
+    await search(name)
     await page.locator(`[aria-label="管理${name}"]`).filter({ visible: true }).tap()
   }
   const confirm = page.locator('.modal-apply').filter({ visible: true }).getByText('确定')
+
+  // Who is followed where the search has found them is so in the list, too.
+  await search('林间听雨')
+  await rows.filter({ visible: true }).locator('.follow-button').tap()
+  await page.locator('.m-search__clear').tap()
+  await expect(rows.filter({ hasText: '林间听雨' }).getByText('已关注')).toBeVisible()
 
   await find('挖机大刘')
   await page.getByText('移出版块').tap()

@@ -1,4 +1,5 @@
 import { reactive, ref } from 'vue'
+import { useFollowed } from '@/composables/following'
 import { usePagedList } from '@/composables/paged-list'
 import type { ForumMember } from '@/types/moderation'
 import { payload } from '@/util/envelope'
@@ -26,6 +27,8 @@ export function useMembers() {
     },
     { isLast: () => true },
   )
+
+  useFollowed(() => [...feed.items, ...found.items].map(({ user }) => user))
 
   return {
     fid,
