@@ -179,6 +179,13 @@ describe('a waterfall', () => {
     expect(deal(posts.slice(1))).toEqual([[], [2, 3]])
   })
 
+  it('leaves a picture of unknown size out only where that is asked', () => {
+    const posts = [post({ id: 1, image: [{ image: 'a.jpg' }] }), post({ id: 2, image: [] })]
+    const dealt = (sized: boolean) => dealToColumns(posts, new Map(), { sized }).flat()
+    expect(dealt(false)).toEqual([posts[0]])
+    expect(dealt(true)).toEqual([])
+  })
+
   it('shortens large counts without rounding up', () => {
     expect([undefined, 9999, 10000, 19999].map((count) => countW(count))).toEqual(['0', '9999', '1W', '1.9W'])
   })

@@ -45,7 +45,7 @@ async function ordinary(page: number, channel: Channel): Promise<Page> {
   return {
     posts: startsRecommended ? marked(data.rand_thread_list) : (data.thread_list ?? []),
     more: isOn(data.has_more),
-    flow: flowOf(data),
+    flow: { ...flowOf(data), sized: true },
   }
 }
 

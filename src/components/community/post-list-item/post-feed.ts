@@ -16,6 +16,8 @@ import { dealToColumns } from './waterfall'
 interface Flow {
   /** in two columns; posts without pictures are left out */
   isWaterfall: boolean
+  /** so are those whose picture doesn't say how large it is */
+  sized?: boolean
   /** 2: videos are swiped through full-screen */
   videoShowPattern: number
   animatedCovers: boolean
@@ -65,7 +67,7 @@ export function usePostFeed<Page extends PostPage>(
     rows: computed((): Post[] => (feed.flow.isWaterfall ? [] : feed.items)),
     /** posts that stand side by side */
     columns: computed((): [Post[], Post[]] =>
-      feed.flow.isWaterfall ? dealToColumns(feed.items, places) : [[], []],
+      feed.flow.isWaterfall ? dealToColumns(feed.items, places, feed.flow) : [[], []],
     ),
     /** what cards need to know of their list */
     list: computed((): ListOfOrigin => ({ videoShowPattern: feed.flow.videoShowPattern, immersive })),

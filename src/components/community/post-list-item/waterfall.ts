@@ -26,10 +26,10 @@ const texts = 170
  * Deals posts out to two columns: each goes where there is more room. `places` remembers where, so that no card
  * changes sides when others come or go.
  */
-export function dealToColumns(posts: Post[], places: Map<Id, 0 | 1>) {
+export function dealToColumns(posts: Post[], places: Map<Id, 0 | 1>, { sized = false } = {}) {
   const columns: [Post[], Post[]] = [[], []]
   const heights = [0, 0]
-  for (const post of posts.filter(fitsWaterfall)) {
+  for (const post of posts.filter((one) => fitsWaterfall(one, sized))) {
     const column = places.get(post.id) ?? (heights[0] <= heights[1] ? 0 : 1)
     places.set(post.id, column)
     columns[column].push(post)
@@ -38,9 +38,11 @@ export function dealToColumns(posts: Post[], places: Map<Id, 0 | 1>) {
   return columns
 }
 
-/** Only posts with something to see stand in a waterfall. */
-const fitsWaterfall = ({ type, image }: Post) =>
-  type === PostKind.video || !!(image?.[0]?.width && image[0].height)
+/** Only posts with something to see stand in a waterfall; with `sized` only those whose picture says how large it is. */
+function fitsWaterfall({ type, image }: Post, sized: boolean) {
+  const picture = image?.[0]
+  return type === PostKind.video || (sized ? !!(picture?.width && picture.height) : !!picture)
+}
 
 /** 12345 as 1.2W. */
 export const countW = (count = 0) => (count < 10000 ? String(count) : `${Math.floor(count / 1000) / 10}W`)
