@@ -1,4 +1,6 @@
 import { expect, test } from './app'
+import { pin } from '../../sandbox/community/pins'
+import { puller } from './pull'
 import { plainText, send } from './writing'
 
 const xiaoman = '13800000002'
@@ -39,6 +41,20 @@ test('somebody finds a forum, reads on by tab and order, likes, and joins', asyn
   await expect(page.getByText('加入成功')).toBeVisible()
   await page.locator('[aria-label="返回"]').tap()
   await expect(row.getByText('已加入')).toBeVisible()
+})
+
+test('a forum that is pulled down begins with what is pinned by now', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageA/forum-detail/normal?fid=1')
+  const first = page.locator('.forum-posts__post').first()
+  await expect(first).toContainText('按了一个手印')
+  const posts = app.sandbox.posts.filter(({ fid, title }) => fid === 1 && title)
+  const other = posts[posts.length - 1]
+  pin(app.sandbox, other, 'detail_top', '2099-01-01 08:00')
+  app.sandbox.faults = [{ path: 'forumindex', delay: 500 }]
+  const pull = await puller(page)
+  await pull()
+  await expect(first).toContainText(other.title)
 })
 
 test('a forum that costs points is entered once they are paid', async ({ app, page }) => {
@@ -88,7 +104,7 @@ test('whoever joins stays in: a lost answer, or a screen that is behind, turns n
   app.sandbox.faults = [{ path: 'addtoforum', lost: true, times: 1 }]
   await button.tap()
   await expect(page.getByText('网络繁忙')).toBeVisible()
-  await expect(button).toHaveText('加入')
+  await expect(button.getByText('加入', { exact: true })).toBeVisible()
   await button.tap()
   await expect(button).toHaveText('已加入')
   expect(joins.has(1002, 1)).toBe(true)

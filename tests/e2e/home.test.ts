@@ -1,5 +1,5 @@
-import type { Page } from '@playwright/test'
 import { expect, test } from './app'
+import { puller } from './pull'
 
 test('a like counts at once, stays, and is taken back when the back-end refuses', async ({ app }) => {
   await app.signIn()
@@ -101,22 +101,6 @@ test('a feed that brings the same posts again rests until somebody scrolls', asy
   })
   await expect.poll(pages).toBeGreaterThan(known)
 })
-
-/** Lets a feed be pulled down by a finger. */
-async function puller(page: Page) {
-  const touches = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y = 0) =>
-    touches.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: type === 'touchEnd' ? [] : [{ x: 200, y }],
-    })
-  return async () => {
-    await touch('touchStart', 250)
-    for (let y = 260; y <= 400; y += 20) await touch('touchMove', y)
-    await expect(page.getByText('释放立即刷新')).toBeVisible()
-    await touch('touchEnd')
-  }
-}
 
 test('pulling a feed down brings other posts on top, or leaves it as it is when that fails', async ({
   app,

@@ -68,10 +68,12 @@ export function useForumHome() {
     if (!home.tabs.length) home.tabs = thread.length ? thread : [allPosts]
   }
 
+  let renewal: Promise<void> | undefined
   /** What is pinned may have changed. */
-  async function renew() {
+  function renew() {
     removeRequestCache('/drapi/com/forumIndex', home.fid)
-    show(payload(await getForumDetail(home.fid, { kept: true })))
+    renewal = getForumDetail(home.fid, { kept: true }).then((answer) => show(payload(answer)))
+    return renewal
   }
   useEvent('circleChanged', () => void renew().catch(() => undefined))
 
@@ -135,6 +137,8 @@ export function useForumHome() {
       const { fid } = home
       const ask = () => getForumPostList({ fid, type: type || 'class', tid, page, row: 10, order })
       const isFirst = page === 1 && type === 'all'
+      // The forum says which post leads the others; without its answer the last one stays.
+      if (isFirst) await renewal?.catch(() => undefined)
       const { list = [], count = 0 } =
         isFirst && order !== 'reply_time'
           ? await firstPage(`forumPostList${fid}`, ask, (found) => found.list)
