@@ -35,9 +35,9 @@ it.each<[string, Partial<JoinTerms>, Shown | undefined]>([
     { steps: ['manage', 'enter'] },
   ],
   [
-    'one that invites its members offers nothing',
+    'one that invites its members says so',
     { forum: { ...forum, pay_forum_open: 0, attribute: '2' } },
-    { steps: [] },
+    { steps: [], notes: ['仅限邀请加入'] },
   ],
   [
     'a subscription is bought',

@@ -10,7 +10,7 @@ import type { ForumPoster } from '@/types/forum'
 
 const [width, height] = [610, 956]
 const [white, ink, grey, hairline] = ['#ffffff', '#333333', '#999999', '#eeeeee']
-const band = { x: 0, y: 0, width, height: 284, radius: 16 }
+const band = { x: 0, y: 0, width, height: 300, radius: 16 }
 
 function head(
   { background, share_background, logo = '', name, title = '' }: ForumPoster,

@@ -51,9 +51,10 @@ function open(terms: JoinTerms): JoinBar {
   const renews = standing && isLimited(standing) && !isOn(standing.is_no_pay) ? standing : undefined
   const { period_of_validity: period } = renews ?? {}
   const priced = onIphone ? undefined : renews
+  const isClosed = !isMember && !mayJoin && !isAdmin
   return {
     price: priced && priceOf(priced, terms),
-    notes: priced ? [`将于 ${endOf(period) ?? period} 到期`] : [],
+    notes: priced ? [`将于 ${endOf(period) ?? period} 到期`] : isClosed ? ['仅限邀请加入'] : [],
     buttons: [
       ...(renews && sells ? [{ text: '立即续费', step: 'pay' } as const] : []),
       ...(isAdmin ? [{ text: `管理${word}`, step: 'manage' } as const] : []),
