@@ -29,6 +29,8 @@ export interface ResultKind {
   key: keyof Found
   /** of posts: the kinds that show */
   shows?: PostKind[]
+  /** and without their forum */
+  bare?: boolean
 }
 
 const { post, news, video, questionnaire, question } = PostKind
@@ -46,11 +48,11 @@ export function siteKinds(config: Config, has: (feature: Feature) => boolean): R
     { name: weibo_name || '动态', key: 'thread_weibo' },
     { name: '话题', key: 'topic' },
     has('drapi_video') &&
-      hasVideos && { name: video_name || '视频', key: 'thread_video', shows: [post, video] },
+      hasVideos && { name: video_name || '视频', key: 'thread_video', shows: [post, video], bare: true },
     has('ebapi_store') && { name: '商品', key: 'product' },
     has('knowledge') && { name: '学堂商品', key: 'zg_goods' },
-    has('answer') && { name: '问题', key: 'thread_answer', shows: [question] },
-    has('questionnaire') && { name: '问卷', key: 'question', shows: [questionnaire] },
+    has('answer') && { name: '问题', key: 'thread_answer', shows: [question], bare: true },
+    has('questionnaire') && { name: '问卷', key: 'question', shows: [questionnaire], bare: true },
   ]
   return kinds.filter((kind) => kind !== false)
 }
