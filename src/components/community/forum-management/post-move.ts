@@ -1,3 +1,4 @@
+import { onShow } from '@dcloudio/uni-app'
 import { watch } from 'vue'
 import { useLeave } from '@/composables/leave'
 import { useTask } from '@/composables/task'
@@ -40,6 +41,9 @@ export function usePostMove() {
       void move(choice)
     },
   )
+
+  // Whoever comes back without a choice moves nothing.
+  onShow(() => (moving = undefined))
 
   return ({ id }: Post) => {
     moving = id

@@ -134,6 +134,7 @@ export function usePostActions() {
       const { msg: result, data } = (await getThreadInfo(post.id)).data
       if (result !== 'ok' || !data) return
       useStore().setReEditMyPost(data)
+      // The composers are the same ones; only their address says that a moderator writes.
       routerTo({ url: editUrl(data) + (moderates ? '&admin=1' : '') })
     },
 
@@ -142,8 +143,7 @@ export function usePostActions() {
       const { confirm } = await uni.showModal({ content: '确定要删除该帖子吗？' })
       if (!confirm) return false
       try {
-        await deletePost({ id: post.id })
-        msg('已删除')
+        msg((await deletePost({ id: post.id })) || '已删除')
         return true
       } catch (failure) {
         msg(failure instanceof Refused ? failure.message : busyNetwork)

@@ -127,7 +127,7 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
   async function remember(post: Post) {
     const { id: tid, fid = '', author_uid: t_uid = '' } = post
     const may = async (field: CommentSetting) => (await threadInfoCommentPower({ tid, field })).data.data
-    await userBrowsingHistory({ tid, uid: store.userInfo.uid ?? '', fid, t_uid })
+    void userBrowsingHistory({ tid, uid: store.userInfo.uid ?? '', fid, t_uid }).catch(() => undefined)
     if (!store.hasLogin || !screen.post) return
     screen.post.showIsCloseComment = await may('is_close_comment')
     screen.post.showNameless = await may('is_support_reply_nameless')
