@@ -18,3 +18,9 @@ test('a forum is entered once it is paid for with points; a swipe leaves its nam
   await phone.swipe('up')
   await expect(screen.locator('.floating-bar--solid')).toContainText('建房日记')
 })
+
+test('the administration starts with the forum that it was opened for in view', async ({ phone }) => {
+  phone.signIn()
+  await phone.open('/user/admin/index?fid=24')
+  await expect(phone.screen.locator('.forum-strip__box--active')).toBeInViewport({ ratio: 0.9 })
+})
