@@ -92,6 +92,18 @@ describe('a list of videos', () => {
     expect([phone.toasts, videos.status]).toEqual([['歇一会儿'], LoadStatus.ended])
   })
 
+  it('is searched a few pages at a time where it holds hardly any videos', async () => {
+    phone.answer = ({ data: { page } }) => ({
+      msg: 'ok',
+      data: { list: [{ id: page, type: page === 1 ? 6 : 1 }], has_more: 1 },
+    })
+    const videos = await open({ id: '1', fId: '4', immersiverPage: '1' })
+    for (const pages of [6, 11]) {
+      await videos.goOn()
+      expect(phone.sent).toHaveLength(pages)
+    }
+  })
+
   it('can be asked for again when nothing came', async () => {
     phone.status = 0
     const videos = await open({ id: '3' })

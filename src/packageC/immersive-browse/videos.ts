@@ -43,6 +43,9 @@ interface VideoPage {
   limit: number
 }
 
+/** So many pages are asked for before somebody watches on, or at the same time. */
+const atOnce = 5
+
 export const whole = (text: unknown) => parseInt(String(text)) || 0
 
 const goesOn = ({ has_more, count }: { has_more?: Flag; count?: number }, page: number) =>
@@ -98,7 +101,7 @@ export function useVideos() {
     return answer?.data.data && !isRefused(answer.data) ? [answer.data.data] : []
   }
 
-  async function load(page: number): Promise<VideoPage> {
+  async function ask(page: number): Promise<VideoPage> {
     const channel = whole(query.channelId)
     const asking = channel ? ofChannel(channel, page) : ofForum(query, page)
     if (page > 1) return asking
@@ -106,6 +109,22 @@ export function useVideos() {
     const startsAsked = whole(query.isShare) || (query.isRecommendData && !recommended.length)
     const [answer, asked] = await Promise.all([asking, startsAsked ? fetchAsked() : []])
     return { ...answer, posts: [...asked, ...recommended, ...pinned, ...answer.posts] }
+  }
+
+  /** the page that the asked video came with */
+  const askedPage = () => (whole(query.isShare) ? 1 : whole(query.immersiverPage))
+  const ahead = new Map<number, Promise<VideoPage>>()
+  /** Up to that page some are asked for side by side; each counts when its turn comes. */
+  function load(page: number) {
+    const answer = ahead.get(page) ?? ask(page)
+    ahead.delete(page)
+    for (let next = page + 1; next < page + atOnce && next <= askedPage(); next++) {
+      if (ahead.has(next)) continue
+      const early = ask(next)
+      early.catch(() => undefined)
+      ahead.set(next, early)
+    }
+    return answer
   }
 
   const pages = usePages(list, {
@@ -138,10 +157,9 @@ export function useVideos() {
 
   /** Loads the pages up to the one that the video came with, and finds it. */
   async function begin() {
-    const last = whole(query.isShare) ? 1 : whole(query.immersiverPage)
     let page = 1
     do await pages.loadMore()
-    while (page++ < last && mayGoOn())
+    while (page++ < askedPage() && mayGoOn())
     if (list.status === LoadStatus.failed && !list.items.length) return
     list.current = await placeOfAsked()
     list.isPlaced = true
@@ -163,10 +181,11 @@ export function useVideos() {
       return begin()
     },
 
-    /** The next page, and more while they bring too few videos. */
+    /** The next page, and some more while they bring too few videos: there may be one among thousands of posts. */
     async goOn() {
+      let asked = 0
       do await pages.loadMore()
-      while (mayGoOn() && endIsNear())
+      while (++asked < atOnce && mayGoOn() && endIsNear())
     },
     endIsNear,
   })
