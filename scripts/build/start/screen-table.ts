@@ -1,13 +1,5 @@
 import type { Plugin } from 'vite'
-
-type Change = string | ((...found: string[]) => string)
-
-/** Stops the build when a new release of the framework writes a piece of code otherwise. */
-function replaced(code: string, part: RegExp | string, by: Change) {
-  const changed = code.replace(part, by as string)
-  if (changed === code) throw new Error(`The framework no longer writes ${part}: see scripts/build/start`)
-  return changed
-}
+import { replaced } from '../replaced'
 
 const loader =
   /const (\w+)Loader = \(\)=>(import\('.+?'\))\.then\(com => setupPage\(.+?\)\)\nconst \1 = defineAsyncComponent\(.+?\)\n/g
