@@ -9,6 +9,7 @@ import { checkExpiry } from '@/util/http/interface'
 import { systemName } from '@/util/device'
 import { isOn } from '@/util/flag'
 import { forget, read, write } from '@/util/storage'
+import cache from '@/util/storage-cache'
 import { wait } from '@/util/time'
 import { platform } from '@platform'
 import { flushServerCaches } from './cache-flush'
@@ -110,6 +111,7 @@ function goOn(query: NonNullable<LaunchOptions['query']>) {
   const store = useStore()
   const os = systemName()
   const census = os === 'android' || os === 'ios' ? os : ''
+  void attempt(cache.removeExpired)
   store.setPlatform(census)
   void countStart(census)
   void attempt(sendReceipts)

@@ -9,6 +9,7 @@ interface Label {
   /** what the caller asked for; the entry answers nothing else */
   asked?: string
 }
+const day = 86400000
 const labelOf = (key: string) => `${key}_vidura`
 
 const cache = {
@@ -32,9 +33,26 @@ const cache = {
     uni.removeStorageSync(labelOf(key))
   },
 
+  /** Drops what has expired: nobody may ever ask for it again. */
+  removeExpired() {
+    const keys = storedKeys()
+    for (const label of keys.filter((key) => key.endsWith(labelOf('')))) {
+      const { until = Infinity } = (uni.getStorageSync(label) || {}) as Label
+      if (until <= Date.now()) cache.remove(label.slice(0, -labelOf('').length))
+    }
+    for (const time of keys.filter((key) => isList(key) && key.endsWith('time'))) {
+      const key = time.slice(0, -'time'.length)
+      if (!isYounger(key, day)) removeListCache(key)
+    }
+  },
+
   removeAllListCache,
 }
 export default cache
+
+/** Whether a kept list was stored less than so many milliseconds ago. */
+const isYounger = (key: string, maxAge: number) =>
+  Date.now() - Number(uni.getStorageSync(`${key}time`)) < maxAge
 
 /** Keeps a screen's first page. An entry that is still there stays as it is. */
 export function setListCache(key: string, value: unknown) {
@@ -47,7 +65,7 @@ export function setListCache(key: string, value: unknown) {
 export function getListCache<T extends object>(key: string, maxAge: number): T | Record<string, never> {
   const value = uni.getStorageSync(key) as T | ''
   if (!value) return {}
-  if (Date.now() - Number(uni.getStorageSync(`${key}time`)) < maxAge) return value
+  if (isYounger(key, maxAge)) return value
   removeListCache(key)
   return {}
 }
@@ -58,12 +76,11 @@ export function removeListCache(key: string) {
 }
 
 const listWords = ['channelData', 'forumPostList', 'drapi/com/forumIndex', 'pageIndex']
+const isList = (key: string) => listWords.some((word) => key.includes(word))
 
 /** Drops every kept list, and the cached answers that lists are made of. */
 export function removeAllListCache() {
-  storedKeys()
-    .filter((key) => listWords.some((word) => key.includes(word)))
-    .forEach(removeListCache)
+  storedKeys().filter(isList).forEach(removeListCache)
 }
 
 /** Done at once, so that nothing stored afterwards is lost with the rest. */

@@ -8,6 +8,7 @@ import { countUser } from '@/launch/census'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { onLaunched } from '@/store/run'
+import cache, { setListCache } from '@/util/storage-cache'
 import { platform } from '@platform'
 import { fakePhone } from './uni'
 
@@ -112,6 +113,22 @@ it('a link that installed the app shows its post and keeps the invitation of who
   expect(phone.opened).toEqual([
     'switchTab /pages/index/index',
     'navigateTo /packageA/post-page/post-page?id=42',
+  ])
+})
+
+it('what has expired is gone after the next start', async () => {
+  const [minute, day] = [60, 86400]
+  cache.put('short', 'answer', minute)
+  cache.put('long', 'answer', 3 * day)
+  cache.put('for good', 'answer')
+  setListCache('forumPostList4', ['a post'])
+  vi.advanceTimersByTime(2 * day * 1000)
+  setListCache('forumPostList5', ['a post'])
+  phone.storage.set('invite_code', 'abcdefg')
+  await start()
+  const left = ['short', 'long', 'for good', 'forumPostList4', 'forumPostList5', 'invite_code']
+  expect([...phone.storage.keys()].filter((key) => left.some((name) => key.startsWith(name)))).toEqual([
+    ...['long', 'long_vidura', 'for good', 'forumPostList5', 'forumPostList5time', 'invite_code'],
   ])
 })
 
