@@ -22,15 +22,21 @@ export interface RequestOptions {
 }
 
 /** Tells when the sign-in is over before a request leaves; the request itself still goes out. */
-export function checkExpiry() {
-  const token_time = read('token_time')
-  if (read('token') && token_time && expires(token_time)) emit('signInOver')
+export function checkExpiry(token = read('token')) {
+  const token_time = token && read('token_time')
+  const isOver = !!token_time && expires(token_time)
+  if (isOver) emit('signInOver')
+  return isOver
 }
 
-function headers(token: string | undefined, extra: Record<string, string> = {}): Record<string, string> {
+function headers(
+  token: string | undefined,
+  isBare?: boolean,
+  extra: Record<string, string> = {},
+): Record<string, string> {
   const contentType = { 'Content-Type': 'application/json;charset=UTF-8' }
   const platform = { 'Platform-Token': platformToken }
-  if (read('bareHeaders')) return { ...contentType, 'Access-Token': token ?? 'undefined', ...platform }
+  if (isBare) return { ...contentType, 'Access-Token': token ?? 'undefined', ...platform }
   return {
     ...contentType,
     ...platform,
@@ -43,13 +49,14 @@ function headers(token: string | undefined, extra: Record<string, string> = {}):
 /** Tells when an answer wants a sign-in. Who signs in through another service is on the way to one. */
 function followSignInRules(envelope: Envelope) {
   const { need_login, info } = refusal(envelope)
-  if (read('isThirdLogin')) return
+  const [isOver, lacksRight] = [need_login === 1, info === '没有权限访问']
+  if ((!isOver && !lacksRight) || read('isThirdLogin')) return
   const reason = { says: '请先登录', delay: 800 }
-  if (need_login === 1) {
+  if (isOver) {
     emit('signInOver')
     emit('signInNeeded', reason)
   }
-  if (info === '没有权限访问') emit('signInNeeded', { ...reason, reLaunch: true })
+  if (lacksRight) emit('signInNeeded', { ...reason, reLaunch: true })
 }
 
 /**
@@ -60,10 +67,11 @@ async function request<T>(options: RequestOptions): Promise<Answer<T>> {
   const { url, method = 'GET', baseUrl = configBaseUrl, cache: caching, header } = options
   const data = given(options.data ?? {})
   const address = baseUrl + url
+  // Phones answer slowly what they store, and each request asks: once before the answer, and once after it.
   const token = read('token')
-  const sent = headers(token, header)
-  if (!read('bareHeaders')) checkExpiry()
-  const holder = read('token')
+  const isBare = read('bareHeaders')
+  const sent = headers(token, isBare, header)
+  const holder = !isBare && checkExpiry(token) ? read('token') : token
 
   const key = address + (caching?.uni || '')
   const asked = JSON.stringify(data)
@@ -72,9 +80,9 @@ async function request<T>(options: RequestOptions): Promise<Answer<T>> {
 
   const answer = await transport<T>({ url: address, method, data, header: sent })
   // An answer to somebody who has signed in or out since concerns nobody else.
-  if (read('token') === holder) followSignInRules(answer.data)
-  if (caching && isWhole(answer.data) && read('token') === token)
-    cache.put(key, answer, caching.cacheTime, asked)
+  const now = read('token')
+  if (caching && isWhole(answer.data) && now === token) cache.put(key, answer, caching.cacheTime, asked)
+  if (now === holder) followSignInRules(answer.data)
   return answer
 }
 
