@@ -53,15 +53,20 @@ function watcherOf(root: Element | null, margin: number): Watch {
   return watch
 }
 
+/** Both together would count twice in the box that scrolls; older browsers know the first alone. */
+const marginOf = (margin: number) =>
+  'scrollMargin' in IntersectionObserver.prototype
+    ? { scrollMargin: `${margin}px` }
+    : { rootMargin: `${margin}px` }
+
 function createWatcher(root: Element | null, margin: number): Watch {
   const listeners = new WeakMap<Element, Heard>()
-  const around = { rootMargin: `${margin}px`, scrollMargin: `${margin}px` }
   const observer = new IntersectionObserver(
     (entries) => {
       for (const { target, isIntersecting, boundingClientRect } of entries)
         listeners.get(target)?.(isIntersecting, boundingClientRect.height)
     },
-    { root, ...around },
+    { root, ...marginOf(margin) },
   )
   return (element, heard) => {
     listeners.set(element, heard)

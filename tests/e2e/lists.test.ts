@@ -70,8 +70,10 @@ test('a page that is missing comes at a tap', async ({ open, page }) => {
   await open('lists')
   await expect(row(page, '帖子 1')).toBeVisible()
   await choose(page, '视频')
+  await expect(row(page, '视频 1')).toBeVisible()
+  await scroll(page, 5000)
   await page.getByText('加载失败，点击重试').tap()
-  await expect(page.locator('.lists__side')).toHaveText('60 条')
+  await expect(page.locator('.lists__side')).toHaveText('40 条')
 })
 
 test('a swipe turns to the next tab', async ({ open, page }) => {

@@ -17,6 +17,7 @@ test('two members enter the last numbers of a draw, and the published rule says 
 
   await app.signIn(members[0].phone)
   await app.open('/packageD/blind-box/gem-list')
+  await page.locator('.feed-end').scrollIntoViewIfNeeded()
   await page.getByText(draw.title).tap()
   await expect(page.getByText('已有0人次参与夺宝')).toBeVisible()
   await button.tap()

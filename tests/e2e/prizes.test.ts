@@ -62,6 +62,7 @@ test('who has won a course chooses one, and can read it', async ({ app, page }) 
 test('notices lead to what they tell about, and from there on to the claim', async ({ app, page }) => {
   await app.signIn()
   await app.open('/user/message/sys-news')
+  await page.locator('.feed-end').scrollIntoViewIfNeeded()
   await page.getByText('盲盒已发货').tap()
   await expect(page.locator('.order-page')).toContainText('木工围裙')
   await page.goBack()

@@ -16,7 +16,7 @@ async function mount() {
   const start = Date.now()
   while (queue.length && Date.now() - start < share) if (queue.shift()?.()) await nextTick()
   isBusy = queue.length > 0
-  if (isBusy) setTimeout(mount, 16)
+  if (isBusy) setTimeout(mount, 4)
 }
 
 /** Builds a row when there is time for it; `build` tells whether it did. */
