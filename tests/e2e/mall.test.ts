@@ -58,8 +58,24 @@ test('the cart sums up what is ticked, and keeps the last number of quick taps',
   await expect(page.getByText('¥3776.50')).toBeVisible()
   await page.locator('.cart__one', { hasText: '柴火壁炉' }).locator('.check-mark').tap()
   await expect(page.getByText('¥496.50')).toBeVisible()
+
+  // Whoever orders at once pays for the number that they see.
+  await row.locator('input').fill('3')
   await page.getByText('去结算').tap()
-  await expect(page.getByText('x 5')).toBeVisible()
+  await expect(page.getByText('x 3')).toBeVisible()
+  await page.getByText('立即支付').tap()
+  await expect(page.locator('.pay')).toContainText('360.50')
+})
+
+test('a number that was typed counts, whatever is tapped next', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageB/product/product?id=301')
+  await page.getByText('加入购物车').last().tap()
+  await page.locator('.number-box input').fill('4')
+  await page.getByText('完成', { exact: true }).tap()
+  await expect(page.getByText('加入购物车成功')).toBeVisible()
+  await app.open('/packageB/cart/cart')
+  await expect(page.locator('.cart__one input').first()).toHaveValue('4')
 })
 
 test('whoever goes back while an order is made stays there, and finds it among the orders', async ({
