@@ -32,6 +32,9 @@ export interface Ad {
   pic?: string
   pic_350_150?: string
   link_url?: Link
+  /** in place of a link, some name a post (1) or goods (2), and its id */
+  jump_page?: number | string
+  jump_id?: Id
   /** codes of the platforms that show it, 3 iOS and 4 Android; absent for all */
   platform?: (number | string)[] | string
 }

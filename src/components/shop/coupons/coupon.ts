@@ -22,6 +22,9 @@ export interface Coupon {
 const amount = (text: number | string) => Number(String(text).replace(/,/g, '')) || 0
 const date = (text = '') => text.replace(/\//g, '-')
 
+/** of a coupon's states */
+const isUsed = 1
+
 export const couponOf = (sent: SentCoupon): Coupon => ({
   id: sent.id,
   name: sent.coupon_title || sent.title || '',
@@ -32,7 +35,7 @@ export const couponOf = (sent: SentCoupon): Coupon => ({
   isTaken: isOn(sent.is_use ?? 0),
   takenWord: sent.use_title || '已领取',
   status: Number(sent.status ?? 0),
-  used: sent.use_time ? dateOf('Y-m-d', sent.use_time) : '',
+  used: Number(sent.status) === isUsed && sent.use_time ? dateOf('Y-m-d', sent.use_time) : '',
 })
 
 export const termOf = ({ least }: Coupon) => (least > 0 ? `满${least}元使用` : '无使用限制')

@@ -35,8 +35,8 @@ export const columnKind = (item: GoodsItem) => kinds[('type' in item && item.typ
 export const titleOf = (item: GoodsItem) => item.store_name || ('name' in item ? item.name : '')
 
 /** Services of the goods; of a column, what it offers before and after it is bought. */
-export function tagsOf(item: GoodsItem): string[] {
-  if ('services' in item) return (item.services ?? []).map(({ name }) => name)
+export function tagsOf(item: GoodsItem, type: GoodsType): string[] {
+  if (type === 'product') return ((item as Goods).services ?? []).map(({ name }) => name)
   const { is_free, score } = item as Column
   return [isOn(is_free) && '免费试读', Number(score) > 0 && '返积分'].filter((tag) => tag !== false)
 }

@@ -36,8 +36,13 @@ export const columnKinds: { name: string; type: ColumnFilter['type'] }[] = [
   { name: '图文', type: 2 },
 ]
 
-/** The name of the price, with the direction in which it is sorted. */
-export const withArrow = (name: string, order = '') =>
-  name === '价格' && /^(price )?(asc|desc)$/.test(order)
-    ? `${name} ${order.endsWith('asc') ? '↑' : '↓'}`
-    : name
+/** A way to sort, as the row of them shows it. */
+export interface Sort {
+  name: string
+  /** it sorts both ways: which of them it does now, if any */
+  direction?: 'asc' | 'desc' | ''
+}
+export const shownSort = (name: string, order = ''): Sort => {
+  const [, direction = ''] = /^(?:price )?(asc|desc)$/.exec(order) ?? []
+  return name === '价格' ? { name, direction: direction as Sort['direction'] } : { name }
+}

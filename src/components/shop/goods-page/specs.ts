@@ -14,9 +14,12 @@ export function most({ limit, stock }: Pick<Offer, 'limit' | 'stock'>, combinati
   return Number(combination?.stock ?? stock) || 999
 }
 
-/** Why the choice can't be bought, if so. */
-export function obstacle(offer: Offer, choice: string[]): string {
+/** Why the choice can't be bought, if so. Where it is `settled`, the offer has a stock of its own. */
+export function obstacle(offer: Offer, choice: string[], settled = false): string {
   const combination = combinationOf(offer, choice)
   if (offer.attributes.length && !combination) return '暂无该组合'
-  return Number(combination?.stock ?? offer.stock) > 0 ? '' : '已售罄'
+  return Number(stockOf(offer, combination, settled)) > 0 ? '' : '已售罄'
 }
+
+export const stockOf = ({ stock }: Pick<Offer, 'stock'>, combination?: Combination, settled = false) =>
+  (settled ? undefined : combination?.stock) ?? stock

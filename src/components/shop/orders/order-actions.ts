@@ -10,7 +10,7 @@ import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { cancelColumnOrder, getColumnOrder } from '@/util/http/columns'
 import { cancelMallOrder, isStillOpen, orderAgain, takeOrder } from '@/util/http/shop'
-import { route, routerTo } from '@/util/navigation'
+import { getPrePage, historyBack, openInPlace, route, routerTo } from '@/util/navigation'
 import { msg } from '@/util/toast'
 import { exchangeActions, payExchange } from './exchange'
 
@@ -101,6 +101,9 @@ export async function confirmsReceipt() {
   return (await uni.showModal({ title: '确认收货', content })).confirm
 }
 
+const orders = '/packageB/order/order'
+const showOrders = () => (`/${getPrePage(1)?.route}` === orders ? historyBack() : openInPlace(orders))
+
 /**
  * Does what a tap on an order asks for. Lists and pages hear `orderChanged`; `closed` is called when the order is no
  * more, `showCode` with the number of the code that collects virtual goods.
@@ -125,7 +128,7 @@ export function useOrderActions(closed?: () => unknown, showCode?: (id: Id) => u
     if (Number(payload(await isStillOpen(id))) === 0) {
       emit('orderChanged', id)
       msg('交易超时，订单已关闭')
-      return closed?.()
+      return closed && leave(showOrders)
     }
     await leave(() => openCashier(mallOrder({ id, goods, price }, true)), 0)
   }

@@ -14,6 +14,9 @@ interface ShopKind {
   isList: boolean
 }
 
+/** for how long kept kinds and goods show, in milliseconds: prices change */
+const fresh = 600000
+
 interface Shelves<Item> {
   /** the kinds, and the first page of the first of them, are kept under this name */
   name: string
@@ -24,15 +27,19 @@ interface Shelves<Item> {
 /** What a tab sells, by kind. Each kind keeps its list while the tab lives. */
 export function useShopKinds<Item extends { id: Id }>({ name, kinds, page }: Shelves<Item>) {
   const store = useStore()
+  const kept = store.getPageCache<{ kinds: ShopKind[]; time: number }>(name)
+  const isFresh = !!kept && Date.now() - kept.time < fresh
+  if (kept && !isFresh) store.setPageCache({ name: `${name}-goods`, value: undefined })
+
   const feedOf = (id: Id, isFirst: boolean): Feed<Item> =>
     usePagedList((number) => page(id, number), { cache: isFirst ? `${name}-goods` : undefined }) as Feed<Item>
 
   const feeds = new Map<string, Feed<Item>>()
-  const shown = reactive<{ kinds: ShopKind[] }>({ kinds: store.getPageCache<ShopKind[]>(name) ?? [] })
+  const shown = reactive<{ kinds: ShopKind[] }>({ kinds: isFresh ? kept.kinds : [] })
   const first = useFirstLoad(async () => {
     await onLaunched()
     shown.kinds = await kinds()
-    store.setPageCache({ name, value: shown.kinds })
+    store.setPageCache({ name, value: { kinds: shown.kinds, time: Date.now() } })
   })
   void first.run()
 
