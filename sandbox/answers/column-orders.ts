@@ -3,7 +3,7 @@ import type { ColumnOrderPreview } from '../../src/types/column'
 import type { Id } from '../../src/types/common'
 import { OrderState } from '../../src/types/order'
 import { cents, yuan } from '../../src/util/money'
-import { flag, pageOf, signedIn, type Answers, type Ask } from '../answer'
+import { pageOf, signedIn, type Answers, type Ask } from '../answer'
 import { decrypt } from '../cipher'
 import { shelve } from '../columns/shelf'
 import { findColumn, priceFor } from '../columns/store'
@@ -101,7 +101,6 @@ const listed = ({ world }: Ask, uid: Id) =>
 /** The shelf, and orders of columns. */
 export const columnOrders: Answers = {
   'columnapi/auth_api/now_buy_zg': buy,
-  'ebapi/auth_api/now_buy_zg': buy,
   'columnapi/auth_api/cacheorder': preview,
   'columnapi/auth_api/create_zg_order': create,
   // What costs nothing needs no service.
@@ -164,11 +163,4 @@ export const columnOrders: Answers = {
     return fine('清空成功')
   }),
   'ebapi/column_api/get_book_count': signedIn((ask) => listed(ask, ask.viewer.user.uid).length),
-  'ebapi/column_api/get_column_content': (ask) => ({
-    is_book_shelf: flag(
-      listed(ask, uidOf(ask) ?? '').some(({ column }) => String(column.id) === ask.text('gid')),
-    ),
-  }),
-  'ebapi/column_api/collection': ({ world, viewer, text }) =>
-    flag(world.favourites.has(viewer?.user.uid, text('product_id'))),
 }

@@ -146,11 +146,9 @@ export const columnAnswers: Answers = {
     return showRecord(ask.world, column, uidOf(ask))
   }),
   'columnapi/column_api/is_sets': isSet,
-  'ebapi/column_api/is_sets': isSet,
   'columnapi/column_api/productinfo': chapter,
   'columnapi/column_api/get_content': olderChapter,
   'columnapi/column_api/get_column_catalog': catalog,
-  'ebapi/column_api/get_column_catalog': catalog,
 
   'columnapi/column_api/product_reply_list': (ask) => {
     const { world, viewer, number } = ask

@@ -158,7 +158,7 @@ export const columns = (): StoredColumn[] =>
 
 const category = (id: number, cate_name: string, picture: string, child?: { id: number }[]) => ({
   ...{ id, cate_name, child },
-  pic: `/api/pictures/${picture}-200x200.svg`,
+  pic: `/pictures/${picture}-200x200.svg`,
 })
 export const columnCategories = [
   category(51, '盖房', 'construction-80', [

@@ -3,15 +3,16 @@ import { useLeave } from '@/composables/leave'
 import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
 import { judgeLoginRedirect } from '@/store/redirect'
-import { ColumnKind, type Chapter, type ColumnRecord } from '@/types/column'
+import { ColumnKind, type CatalogEntry, type Chapter, type ColumnRecord } from '@/types/column'
 import type { Id } from '@/types/common'
 import { chaptersOf } from '@/util/column'
-import { busyNetwork, isRefused, payload, refusal, Refused } from '@/util/envelope'
+import { busyNetwork, isRefused, listed, payload, refusal, Refused } from '@/util/envelope'
 import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import {
   buyColumn,
   collectColumn,
+  getCatalog,
   getColumn,
   getSingle,
   hasSubscribed,
@@ -24,6 +25,8 @@ import { useMembership } from './membership'
 interface Known {
   record?: ColumnRecord
   subscribed: boolean
+  /** of its chapters, for screens that show their pictures */
+  catalog?: CatalogEntry[]
   /** screens that show it */
   readers: number
 }
@@ -49,7 +52,7 @@ export function useColumn() {
   const id = ref('')
   const own = computed(() => known.get(id.value))
   const record = computed(() => own.value?.record)
-  const chapters = computed(() => chaptersOf(record.value?.list))
+  const chapters = computed(() => chaptersOf(record.value?.list, own.value?.catalog))
   const isSingle = computed(() => !!Number(record.value?.type ?? 0))
 
   const ask = async () => isOn(payload(await hasSubscribed(id.value)).is_set ?? 0)
@@ -77,6 +80,11 @@ export function useColumn() {
     // The record tells it, too: no column stays closed because one of two answers got lost.
     const [found, asked] = await Promise.all([find(column, kind), ask().catch(() => undefined)])
     if (own.value) Object.assign(own.value, { record: found, subscribed: asked ?? isOn(found.is_set ?? 0) })
+  }
+  /** Screens that show the chapters' pictures and views ask for them as well; without an answer they do without. */
+  async function illustrate(column: Id) {
+    const catalog = listed(await getCatalog(column).catch(() => false as const))
+    if (own.value) own.value.catalog = catalog
   }
   onScopeDispose(() => {
     if (own.value && !--own.value.readers) known.delete(id.value)
@@ -151,6 +159,7 @@ export function useColumn() {
     subscribed: computed(() => !!own.value?.subscribed),
     task,
     open,
+    illustrate,
     take: () => task.run(take, ''),
     subscribe,
     collect,

@@ -84,9 +84,14 @@ export interface SentChapter {
   create_time?: string
   is_trial?: Flag
   is_read?: Flag
+}
+
+/** What a column's catalogue says of a chapter besides. */
+export interface CatalogEntry {
+  id: Id
   img?: string
   /** how often it was looked at */
-  browse_num?: number
+  browse_num?: number | string
 }
 
 export interface Chapter {
@@ -100,7 +105,7 @@ export interface Chapter {
   /** in the author's order, counted from 1 */
   place: number
   img?: string
-  views?: number
+  views?: number | string
 }
 
 /** What a chapter or a single item holds. */

@@ -1,4 +1,4 @@
-import type { Chapter, ColumnRecord, SentChapter } from '@/types/column'
+import type { CatalogEntry, Chapter, ColumnRecord, SentChapter } from '@/types/column'
 import { isOn } from './flag'
 import { date } from './format'
 import { planText } from './price'
@@ -6,14 +6,16 @@ import { planText } from './price'
 /** Prices count yuan only where the back-end says so. */
 export const inTokens = (cash_type: number | string | undefined) => Number(cash_type) !== 1
 
-/** Chapters in their author's order. */
-export const chaptersOf = (list: SentChapter[] = []): Chapter[] =>
-  list.map(({ id, name, type, img, browse_num, create_time = '', is_trial = 0, is_read = 0 }, index) => ({
-    ...{ id, name, type, img, views: browse_num },
+/** Chapters in their author's order. Their pictures and views come in a catalogue of its own. */
+export function chaptersOf(list: SentChapter[] = [], catalog: CatalogEntry[] = []): Chapter[] {
+  const entries = new Map(catalog.map((entry) => [String(entry.id), entry]))
+  return list.map(({ id, name, type, create_time = '', is_trial = 0, is_read = 0 }, index) => ({
+    ...{ id, name, type, img: entries.get(String(id))?.img, views: entries.get(String(id))?.browse_num },
     date: Number(create_time) ? date('Y-m-d', create_time) : create_time.slice(0, 10),
     trial: isOn(is_trial) || isOn(is_read),
     place: index + 1,
   }))
+}
 
 /** How many have subscribed or looked: 12345 as 1.2w. */
 export const manyText = (count: number | string = 0) =>

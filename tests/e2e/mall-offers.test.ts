@@ -46,6 +46,16 @@ test('two members fill a group', async ({ app, page }) => {
   await expect(page.getByText('【拼团】')).toBeVisible()
 })
 
+test('who buys alone sees the price that the order asks for', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageB/group/detail?id=53')
+  await page.getByText('原价购买').tap()
+  const sheet = page.locator('.spec-sheet')
+  await expect(sheet).toContainText('￥68')
+  await sheet.getByText('完成').tap()
+  await expect(page.locator('.order-goods__price')).toHaveText(/^￥68(\.00)?$/)
+})
+
 test('goods of a flash sale are bought at its price, until it ends', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageB/seckill/list')

@@ -78,6 +78,22 @@ test('a number that was typed counts, whatever is tapped next', async ({ app, pa
   await expect(page.locator('.cart__one input').first()).toHaveValue('4')
 })
 
+test('who became a member elsewhere buys as one at once, also where the kinds of goods fail', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('13800000002')
+  app.sandbox.faults.push({ path: 'get_store_set', status: 500 })
+  await app.open('/pages/mix-mall/index/index')
+  await expect(page.getByText('重新加载')).toBeVisible()
+  const member = app.sandbox.members.find(({ phone }) => phone === '13800000002')
+  if (member) member.membership = { id: 1, finite: 0 }
+  await page.getByText('商品分类').tap()
+  await page.locator('.categories__one', { hasText: '三层' }).tap()
+  await page.getByText('闽南红砖厝').tap()
+  await expect(page.getByText('立即购买')).toBeVisible()
+})
+
 test('whoever goes back while an order is made stays there, and finds it among the orders', async ({
   app,
   page,

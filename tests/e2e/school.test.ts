@@ -24,7 +24,7 @@ test('a column is tried, subscribed to where it is locked, and read on', async (
   await page.goBack()
   await expect(page.locator('.reader__action')).toHaveText('参与讨论')
   await next.tap()
-  await expect(page.getByText(/第3期/)).toBeVisible()
+  await expect(page).toHaveURL(/num=3/)
 })
 
 test('a comment on a chapter waits until it is accepted, and a free column opens at once', async ({
@@ -178,7 +178,7 @@ test('an order that a coupon covers is made once, and opens although its deliver
   await app.open('/packageC/columnsDetails/columnsDetails?id=415')
   await page.getByText('立即订阅').tap()
   await page.locator('.set-row', { hasText: '选择优惠券' }).tap()
-  await page.getByText('第一课').tap()
+  await page.locator('.coupon-card', { hasText: '￥5' }).tap()
   await expect(page.locator('.pay-bar__sum')).toHaveText('￥0.00')
   app.sandbox.faults.push({ path: 'fahuo', broken: true, times: 1 })
   await page.getByText('立即支付').tap()

@@ -8,17 +8,22 @@ import { chaptersOf, manyText, priceLines } from '@/util/column'
 
 test('chapters know their place, and may be tried by either name of it', () => {
   const sent = { name: '梁', type: 1, create_time: '2026-12-01 08:00' }
-  const chapters = chaptersOf([
-    { ...sent, id: 9, is_trial: '1' },
-    { ...sent, id: 3, is_read: 1 },
-    { ...sent, id: 5, is_trial: 0 },
-  ])
+  const catalog = [{ id: '3', img: 'beam.png', browse_num: '12' }]
+  const chapters = chaptersOf(
+    [
+      { ...sent, id: 9, is_trial: '1' },
+      { ...sent, id: 3, is_read: 1 },
+      { ...sent, id: 5, is_trial: 0 },
+    ],
+    catalog,
+  )
   expect(chapters.map(({ place, trial }) => [place, trial])).toEqual([
     [1, true],
     [2, true],
     [3, false],
   ])
   expect(chapters[0].date).toBe('2026-12-01')
+  expect(chapters.map(({ img }) => img)).toEqual([undefined, 'beam.png', undefined])
 })
 
 test('a column costs what its unit, its members and the phone say', () => {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { tagsOf, type GoodsItem } from '@/components/shop/drel-goods/goods-card'
 import { combinationOf, most, obstacle } from '@/components/shop/goods-page/specs'
 import { actionsOf } from '@/components/shop/orders/order-actions'
 import { toPay } from '@/packageB/order/amount'
@@ -17,6 +18,8 @@ test('what a choice makes can be bought only if it exists and is there', () => {
   } as unknown as Offer
   const texts = ['红', '蓝', '绿'].map((value) => obstacle(offer, [value]))
   expect(texts).toEqual(['', '已售罄', '暂无该组合'])
+  // A group's offer has a stock of its own.
+  expect(['蓝', '绿'].map((value) => obstacle(offer, [value], true))).toEqual(['', '暂无该组合'])
   expect(most(offer, combinationOf(offer, ['红']))).toBe(3)
   expect(most({ ...offer, limit: 2 }, combinationOf(offer, ['红']))).toBe(2)
 })
@@ -53,6 +56,12 @@ test('price plans read as what is paid', () => {
     '0.05',
     '0.00',
   ])
+})
+
+test('cards tell what goods and columns offer', () => {
+  const column = { id: 1, name: '', services: [], is_free: 1, score: '9' } as GoodsItem
+  expect(tagsOf(column, 'knowledge')).toEqual(['免费试读', '返积分'])
+  expect(tagsOf({ ...column, services: [{ id: 1, name: '假一赔三' }] }, 'product')).toEqual(['假一赔三'])
 })
 
 test('an order offers what its state allows', () => {

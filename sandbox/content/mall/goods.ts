@@ -35,7 +35,7 @@ export const kinds: StoreKind[] = [
 const category = (id: number, cate_name: string, picture: string, child: Category[] = []): Category => ({
   id,
   cate_name,
-  pic: `/api/pictures/${picture}-${id}-200x200.svg`,
+  pic: `/pictures/${picture}-${id}-200x200.svg`,
   child,
 })
 export const categories: Category[] = [

@@ -2,6 +2,7 @@ import api from './../api'
 import http from './interface'
 import type {
   BoughtEntry,
+  CatalogEntry,
   ChapterComment,
   ChapterText,
   CollectedColumn,
@@ -71,6 +72,9 @@ export const getRecommendedColumns = (filter: RecommendedFilter, page: number) =
 
 export const getColumn = (id: Id) =>
   api.post<ColumnRecord>('/columnapi/column_api/get_column_list', { id, order: inOrder }, quiet)
+
+export const getCatalog = (gid: Id) =>
+  api.post<CatalogEntry[]>('/columnapi/column_api/get_column_catalog', { gid }, quiet)
 
 export const getSingle = (id: Id) =>
   api.post<ColumnRecord>('/columnapi/column_api/get_product', { id }, quiet)

@@ -162,8 +162,8 @@ export function useOrderActions(closed?: () => unknown, showCode?: (id: Id) => u
     pay,
     take,
     again,
-    refund: ({ order_id: id }, index) =>
-      routerTo({ url: route('/packageB/order/orderReturn', { id, index }) }),
+    refund: ({ order_id: id, shop }, index) =>
+      routerTo({ url: route('/packageB/order/orderReturn', { id, index, shop }) }),
     track: ({ shop, ShipperCode, order_sn }) =>
       routerTo({ url: route(parcels[shop], { ShipperCode, order_sn }) }),
     code: ({ exchange }) => showCode?.(exchange?.code ?? ''),

@@ -29,13 +29,13 @@ export function useOrderAmounts() {
       if (isOn(column.is_free ?? 0)) return '免费'
       return ios ? text(column.ios_price ?? amount, true) : text(amount, inTokens(column.cash_type))
     },
-    /** what was paid for all */
-    paid({ shop, cartInfo, pay_price, total_price, cash_type }: Order) {
+    /** what was paid for all; the page of an order of columns has an `amount` of its own */
+    paid({ shop, cartInfo, pay_price, cash_type }: Order, amount: Amount = fullPrice(pay_price)) {
       const columns = cartInfo.flatMap((item) => columnIn(item) ?? [])
       if (shop !== 'columnapi') return text(fullPrice(pay_price), false)
       const prices = columns.map(({ ios_price, price = 0 }) => cents(ios_price ?? price))
       if (ios) return text(yuan(prices.reduce((sum, price) => sum + price, 0)).toFixed(2), true)
-      return text(total_price ?? pay_price, inTokens(columns[0]?.cash_type ?? cash_type))
+      return text(amount, inTokens(columns[0]?.cash_type ?? cash_type))
     },
   }
 }

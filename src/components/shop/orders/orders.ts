@@ -44,10 +44,16 @@ const read = (sent: Sent, shop?: OrderShop) => orderOf(shop === 'shopapi' ? exch
 export const useOrders = (type?: number | string, shop: OrderShop = 'ebapi') =>
   usePagedList(async (page) => listed(await sources[shop].list(page, type), (sent) => read(sent, shop)))
 
+/** One order. Without a shop, or with an unknown one, the mall is asked, which knows all. */
+export async function loadOrder(id: Id, shop = '') {
+  const known = shop in sources ? (shop as OrderShop) : undefined
+  return read(payload(await sources[known ?? 'ebapi'].one(id)), known)
+}
+
 /** The order that the screen was opened for. It loads anew when it has changed. */
-export function useOpenedOrder(shop?: OrderShop) {
-  const opened = useOpened(async ({ id = '' }) => ({
-    order: read(payload(await sources[shop ?? 'ebapi'].one(id)), shop),
+export function useOpenedOrder(own?: OrderShop) {
+  const opened = useOpened(async ({ id = '', shop }) => ({
+    order: await loadOrder(id, own ?? shop),
     since: Date.now(),
   }))
   useEvent(
