@@ -37,6 +37,29 @@ test('every kind of order is paid', async ({ app, page, open }) => {
   expect(app.ordered.map(({ paid }) => paid)).toEqual(Array(12).fill(true))
 })
 
+test('nobody pays by a method that the site has switched off, however slow its settings are', async ({
+  app,
+  page,
+  open,
+}) => {
+  const { config } = app.sandbox
+  config.user_pay = [{ bus: 'pay_weixin_app_appid', status: 0 }]
+  await app.signIn()
+  await open('cashier')
+  await page.getByText('商品', { exact: true }).waitFor()
+  config.wallet_balance_pay = 0
+  app.sandbox.faults = [{ path: 'get_common_config', delay: 2500 }]
+  await page.getByText('商品', { exact: true }).tap()
+  const methods = page.locator('.method-list__row')
+  await expect(methods).toHaveText([/支付宝支付/, /余额支付/])
+  await page.getByText('余额支付').tap()
+  await page.locator('.pay__button').tap()
+  await expect(page.locator('.password-sheet input')).toBeVisible()
+  await expect(page.locator('.password-sheet')).toBeHidden()
+  await expect(methods).toHaveText([/支付宝支付/])
+  await expect(methods.locator('.method-list__mark--chosen')).toBeVisible()
+})
+
 test('a payment whose answer is lost is made once, and nobody reads a guess', async ({ app, page, open }) => {
   await app.signIn()
   await open('cashier')

@@ -1,4 +1,5 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
+import { useChoice } from '@/components/shop/pay/choice'
 import { saleOf } from '@/composables/sales'
 import { useWallet } from '@/composables/wallet'
 import { useInitStore } from '@/store/init'
@@ -34,8 +35,7 @@ export function useCheckout() {
   }
 
   const fitting = computed(() => methodsFor(order.value, payments.off))
-  const picked = ref<PayMethod>()
-  const method = computed<PayMethod | undefined>(() => picked.value ?? fitting.value[0])
+  const method = useChoice(() => fitting.value)
   const methods = computed(() => {
     const holds: Partial<Record<PayMethod, string>> = {
       yue: `（余额：${wallet.money ?? '—'}）`,
@@ -50,11 +50,8 @@ export function useCheckout() {
     return !wallet.lacks && held !== undefined && cents(amount.value ?? 0) > cents(held)
   })
 
-  const choose = (method: PayMethod) => {
-    picked.value = method
-  }
   return reactive({
     ...{ order, sale, record, amount, loadAmount, price },
-    ...{ methods, method, choose, isShort, wallet },
+    ...{ methods, method, isShort, wallet },
   })
 }
