@@ -38,6 +38,10 @@ export class Refused extends Error {
   }
 }
 
+/** It is refused only because nobody is signed in. The shops say so in words alone. */
+export const needsSignIn = (envelope: Partial<Envelope>) =>
+  Number(refusal(envelope).need_login) === 1 || told(envelope) === '请先登录'
+
 /** What was asked for; throws `Refused` when that isn't what came. */
 export function payload<T>(answer: Answer<T>): T
 export function payload<T>(answer: ApiAnswer<T>): T
@@ -45,12 +49,8 @@ export function payload<T>(answer: Answer<T> | ApiAnswer<T>): T {
   if (!answer) throw new Refused('请先登录')
   const envelope = 'statusCode' in answer ? answer.data : answer
   const isMissing = !Object.keys(envelope).length
-  if (isMissing || isRefused(envelope)) {
-    const why = told(envelope)
-    // The shops say it in words alone.
-    const needsSignIn = Number(refusal(envelope).need_login) === 1 || why === '请先登录'
-    throw new Refused(why || busyNetwork, needsSignIn)
-  }
+  if (isMissing || isRefused(envelope))
+    throw new Refused(told(envelope) || busyNetwork, needsSignIn(envelope))
   return (envelope.data ?? {}) as T
 }
 

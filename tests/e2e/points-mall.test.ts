@@ -64,24 +64,45 @@ test('an order that was thought over and changed goes out as it was changed', as
   await dialog.getByText('取消').tap()
   await page.locator('textarea').fill('周末再送')
   await order.tap()
+  await dialog.getByText('取消').tap()
+  // Half an hour later the order has closed: another one is made.
+  await page.request.post(`${app.url}/sandbox/clock`, { data: { minutes: 31 } })
+  await order.tap()
   await dialog.getByText('确定').tap()
   await expect(page.getByText('兑换成功')).toBeVisible()
   const made = app.sandbox.exchanges.slice(before)
   expect(made.map(({ mark, paid }) => [mark, !!paid])).toEqual([
     ['', false],
+    ['周末再送', false],
     ['周末再送', true],
   ])
+})
+
+test('nobody is asked for points on another screen than the order', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageC/points-goods/detail?id=700')
+  await page.getByText('立即兑换').tap()
+  await expect(page.locator('.address-row')).toContainText('前溪村12号')
+  app.sandbox.faults = [{ path: 'create_order_new', delay: 1000 }]
+  const made = page.waitForResponse(/create_order_new/)
+  await page.locator('.pay-bar__button').tap()
+  await page.goBack()
+  await made
+  await page.waitForTimeout(300)
+  await expect(page.locator('uni-modal')).toBeHidden()
 })
 
 test('an exchange goes on after a sign-in that has run out', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageC/points-order/confirm?id=700')
-  await expect(page.locator('.address-row')).toContainText('前溪村12号')
+  await page.locator('.address-row', { hasText: '前溪村12号' }).tap()
+  await page.locator('.address-list__one', { hasText: '周小满' }).tap()
   await page.locator('textarea').fill('周末再送')
   app.sandbox.sessions.clear()
   await page.locator('.pay-bar__button').tap()
   await signInAgain(page)
   await expect(page.locator('textarea')).toHaveValue('周末再送')
+  await expect(page.locator('.address-row')).toContainText('周小满')
   await page.locator('.pay-bar__button').tap()
   await page.locator('uni-modal').getByText('确定').tap()
   await expect(page.getByText('兑换成功')).toBeVisible()

@@ -185,8 +185,8 @@ export const getReviews = (shop: ReviewShop, productId: Id, type: number, page: 
     quiet,
   )
 
-export const getAddresses = (shop: DeliveryShop, page: number) =>
-  api.post<Address[]>(`/${shop}/user_api/user_address_list`, { page, limit: 20 }, quiet)
+export const getAddresses = (shop: DeliveryShop, page: number, limit = 20) =>
+  api.post<Address[]>(`/${shop}/user_api/user_address_list`, { page, limit }, quiet)
 
 export const getDefaultAddress = (shop: DeliveryShop) =>
   api.get<Partial<Address>>(`/${shop}/user_api/user_default_address`, {}, quiet)

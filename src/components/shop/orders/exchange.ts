@@ -1,10 +1,11 @@
-import { openCashier } from '@/composables/pay'
-import { payWithPoints } from '@/composables/points-payment'
+import { payOrder } from '@/composables/pay'
+import type { Id } from '@/types/common'
 import { OrderState, type Exchange, type Order } from '@/types/order'
 import type { PointsOrder } from '@/types/points'
-import { pointsOrder } from '@/util/cashier-order'
+import { isRefused, needsSignIn, payload } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { price } from '@/util/format'
+import { getExchange } from '@/util/http/points-mall'
 import { planOf } from '@/util/price'
 import type { OrderAction } from './order-actions'
 
@@ -66,8 +67,24 @@ export const exchangeFacts = (
   { label: '实际支付', value: `￥${price(pay_price) || 0}` },
 ]
 
-/** Pays an order that was left unpaid. */
-export async function payExchange({ order_id: id, pay_price, cartInfo }: Order, { score, unit }: Exchange) {
-  if (Number(pay_price) === 0) await payWithPoints(id, `${score} ${unit}`)
-  else await openCashier(pointsOrder({ id, goods: cartInfo[0].productInfo, price: pay_price }, true))
+/** How an order stands that was left unpaid: it may have been paid on another device since, or have closed. */
+export async function standingOf(order: Id): Promise<'unpaid' | 'paid' | 'closed'> {
+  const answer = await getExchange(order)
+  if (answer && isRefused(answer) && !needsSignIn(answer)) return 'closed'
+  const { paid = 0, _status } = payload(answer)
+  if (isOn(paid)) return 'paid'
+  return Number(_status?._type) < OrderState.unpaid ? 'closed' : 'unpaid'
+}
+
+/** Pays an order that costs no money, once its buyer has agreed. Tells whether it is paid. */
+export async function payWithPoints(order: Id, cost: string) {
+  const { confirm } = await uni.showModal({ title: '兑换确认', content: `本次兑换将消耗 ${cost}` })
+  if (!confirm) return false
+  const { result } = await payOrder({
+    order,
+    method: 'score',
+    shop: 'shopapi',
+    bill_type: 'pay_shop_product',
+  })
+  return result === 'paid'
 }

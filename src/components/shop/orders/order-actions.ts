@@ -2,8 +2,8 @@ import { useLeave } from '@/composables/leave'
 import { openCashier } from '@/composables/pay'
 import { useTask } from '@/composables/task'
 import type { Id } from '@/types/common'
-import { OrderState, type Order, type OrderShop } from '@/types/order'
-import { columnOrder, mallOrder } from '@/util/cashier-order'
+import { OrderState, type Exchange, type Order, type OrderShop } from '@/types/order'
+import { columnOrder, mallOrder, pointsOrder } from '@/util/cashier-order'
 import { systemName } from '@/util/device'
 import { busyNetwork, isRefused, payload, told } from '@/util/envelope'
 import { emit } from '@/util/events'
@@ -12,7 +12,7 @@ import { cancelColumnOrder, getColumnOrder } from '@/util/http/columns'
 import { cancelMallOrder, isStillOpen, orderAgain, takeOrder } from '@/util/http/shop'
 import { getPrePage, historyBack, openInPlace, route, routerTo } from '@/util/navigation'
 import { msg } from '@/util/toast'
-import { exchangeActions, payExchange } from './exchange'
+import { exchangeActions, payWithPoints, standingOf } from './exchange'
 
 export type OrderAction =
   'cancel' | 'pay' | 'refund' | 'track' | 'take' | 'again' | 'review' | 'detail' | 'group' | 'code'
@@ -113,6 +113,25 @@ export function useOrderActions(closed?: () => unknown, showCode?: (id: Id) => u
   const leave = useLeave()
   const open = ({ shop, order_id: id }: Order) => routerTo({ url: route(shops[shop].detail, { id }) })
 
+  /** It has closed since it was shown. */
+  function tellClosed(order: Id, goOn = closed) {
+    emit('orderChanged', order)
+    msg('交易超时，订单已关闭')
+    return goOn?.()
+  }
+  async function payExchange({ order_id: id, cartInfo, pay_price: price }: Order, { score, unit }: Exchange) {
+    const standing = await standingOf(id)
+    if (standing === 'closed') return tellClosed(id)
+    if (standing === 'paid') return emit('orderChanged', id)
+    const [{ productInfo: goods }] = cartInfo
+    await leave(
+      () =>
+        Number(price) === 0
+          ? payWithPoints(id, `${score} ${unit}`)
+          : openCashier(pointsOrder({ id, goods, price }, true)),
+      0,
+    )
+  }
   async function pay(order: Order) {
     if (order.exchange) return payExchange(order, order.exchange)
     const { shop, order_id: id, cartInfo: goods, pay_price: price } = order
@@ -125,11 +144,8 @@ export function useOrderActions(closed?: () => unknown, showCode?: (id: Id) => u
       const sold = columnOrder({ id, columns, ios: systemName() === 'ios' }, true)
       return leave(() => openCashier(sold), 0)
     }
-    if (Number(payload(await isStillOpen(id))) === 0) {
-      emit('orderChanged', id)
-      msg('交易超时，订单已关闭')
-      return closed && leave(showOrders)
-    }
+    if (Number(payload(await isStillOpen(id))) === 0)
+      return tellClosed(id, closed && (() => leave(showOrders)))
     await leave(() => openCashier(mallOrder({ id, goods, price }, true)), 0)
   }
   async function cancel({ shop, order_id: id }: Order) {
