@@ -1,11 +1,10 @@
 import { reactive } from 'vue'
 import { useLeave } from '@/composables/leave'
 import { askToSignIn } from '@/store/redirect'
-import type { WalletBalance } from '@/types/payment'
-import api from '@/util/api'
 import { systemName } from '@/util/device'
 import { refusal, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
+import { getWallet } from '@/util/http/wallet'
 import { route, routerTo } from '@/util/navigation'
 import { msg } from '@/util/toast'
 
@@ -35,7 +34,7 @@ export function useWallet() {
 
   /** Asks for all of it. Without an answer what was known stays. */
   async function load() {
-    const answer = await api.get<WalletBalance>('payapi/Index/get_my_wallet')
+    const answer = await getWallet()
     if (!answer || !answer.msg) return
     const { error_code = '', need_login } = refusal(answer)
     wallet.lacks = isOn(need_login) ? 'sign-in' : lacking[error_code]

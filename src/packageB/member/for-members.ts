@@ -19,8 +19,7 @@ export const forMembers: Record<GoodsType, { name: string; load(): Promise<Goods
   },
 }
 
-export function openForMembers(item: GoodsItem) {
-  const isColumn = 'type' in item
-  const { path } = forMembers[isColumn ? 'knowledge' : 'product']
-  routerTo({ url: route(path, { id: item.id, type: isColumn ? item.type : undefined }) })
+export function openForMembers(item: GoodsItem, type: GoodsType) {
+  const { path } = forMembers[type]
+  routerTo({ url: route(path, { id: item.id, type: 'type' in item ? item.type : undefined }) })
 }

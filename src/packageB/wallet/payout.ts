@@ -41,6 +41,10 @@ type Terms = Pick<Config, 'withdrawal_min_amount' | 'withdrawal_max_amount' | 'w
 /** A limit that the site doesn't set is no number, and nothing is above or below it. */
 const limit = (amount: number | string | undefined) => cents(parseFloat(String(amount)))
 
+/** The limits that the site sets, in words. */
+export const limitsOf = ({ withdrawal_min_amount: least, withdrawal_max_amount: most }: Terms) =>
+  [least && `单次提现最低限额：${least}`, most && `单次提现最高限额：${most}`].filter(Boolean).join('，')
+
 /** What a withdrawal costs, what arrives of it, and whether it can be asked for. */
 export function payoutOf(amount: number | string, terms: Terms) {
   const asked = cents(amount) || 0

@@ -10,6 +10,7 @@ import { isRefused } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import type { Answer } from '@/util/http/interface'
 import { getebapiNum } from '@/util/http/mall'
+import { getMembershipInfo } from '@/util/http/membership'
 import { myForumAdminList } from '@/util/http/moderation'
 import { userGrade } from '@/util/http/tasks'
 import { isMember } from '@/util/member'
@@ -65,7 +66,7 @@ export function useOwnFacts() {
   async function loadMembership() {
     if (!isOn(init.config.membership_is_open)) return
     const { token } = store
-    const answer = await api.get<Membership>('/drapi/membership/get_membership_info', {}, { msg: false })
+    const answer = await getMembershipInfo()
     if (token === store.token && answer && answer.msg)
       facts.membership = (answer.msg === 'ok' && answer.data) || {}
   }

@@ -1,7 +1,12 @@
+import api from './../api'
 import http from './interface'
 import type { Id } from '@/types/common'
-import type { MemberOrderPreview, MemberPlan, MemberPurchase, MemberRight } from '@/types/member'
+import type { MemberOrderPreview, MemberPlan, MemberPurchase, MemberRight, Membership } from '@/types/member'
 import type { Agreement } from '@/types/payment'
+
+/** The user's membership; refused for those who have none. Visitors may ask: nobody is sent to sign in. */
+export const getMembershipInfo = () =>
+  api.get<Membership>('/drapi/membership/get_membership_info', {}, { msg: false })
 
 /** What memberships can be bought. */
 export const getMembershipItem = () => http.get<MemberPlan[]>('/drapi/membership/get_membership_item')

@@ -1,7 +1,10 @@
 import api from './../api'
 import http from './interface'
 import type { Flag, Id } from '@/types/common'
-import type { Bill, BillDetail, WithdrawalRequest } from '@/types/payment'
+import type { Bill, BillDetail, WalletBalance, WithdrawalRequest } from '@/types/payment'
+
+/** What the wallet holds, or what it lacks to be used. */
+export const getWallet = () => api.get<WalletBalance>('payapi/Index/get_my_wallet')
 
 /** One page of what has moved in the wallet; `time` is a month such as "2027-3". */
 export const getBills = (query: {
@@ -20,6 +23,10 @@ interface Outcome {
 }
 
 export const withdraw = (request: WithdrawalRequest) => http.get<Outcome>('/payapi/index/withdraw', request)
+
+/** A first payment password, or another one: the same cipher text twice. */
+export const setPayPassword = (password1: string, password2: string) =>
+  api.post<Outcome>('payapi/Index/set_password', { password1, password2 }, { msg: false })
 
 /** Whether this is the payment password, as cipher text. */
 export const checkPayPassword = (password: string) =>

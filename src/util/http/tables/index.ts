@@ -5,7 +5,6 @@ import type { ReceivedCode, ServiceSignIn } from '@/types/account'
 import type { CommentPage, NewComment } from '@/types/comment'
 import type { Flag, Id, LimitPage, RowPage } from '@/types/common'
 import type { ForumGroup, Section } from '@/types/forum'
-import type { Membership } from '@/types/member'
 import type { FollowMessage } from '@/types/message'
 import type { Report } from '@/types/moderation'
 import type { WalletPayment } from '@/types/payment'
@@ -407,9 +406,6 @@ export const getVideoUploadSet = () => http.get('/drapi/common/video_info')
 
 /** Whether mini programs show videos. */
 export const getMpVideoSwitch = () => http.get('/drapi/common/VideoIsOn')
-
-/** The user's membership; refused for those who have none. */
-export const getMembershipInfo = () => http.get<Membership>('/drapi/membership/get_membership_info')
 
 /** An order of a membership. */
 export const getMemberOrder = (id: Id, order_id: Id) =>
