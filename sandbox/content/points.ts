@@ -4,6 +4,9 @@ export const pointKinds = [
   { id: 2, name: '工分', flag: 'work' },
 ]
 
+/** What the log says of an exchange, whatever was had. */
+export const exchanged = '积分商城购买物品'
+
 type Line = [info: string, points: number, work?: number]
 const deeds: Line[] = [
   ['签到', 10, 1],
@@ -15,7 +18,7 @@ const deeds: Line[] = [
   ['报名活动', -100],
   ['回答问题', 5, 3],
   ['加入版块', 5],
-  ['积分商城购买物品', -200],
+  [exchanged, -200],
   ['收藏帖子', 2],
 ]
 

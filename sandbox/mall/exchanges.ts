@@ -3,7 +3,7 @@ import type { ExchangedGoods, PointsOrder } from '../../src/types/points'
 import { now } from '../community/clock'
 import { change } from '../community/ledger'
 import { findMember } from '../community/people'
-import { pointKinds } from '../content/points'
+import { exchanged, pointKinds } from '../content/points'
 import { pastExchanges, pointsGoods, type StoredPointsGoods } from '../content/points-goods'
 import type { World } from '../world'
 import { showOrder, stateOf, type StoredOrder } from './orders'
@@ -86,7 +86,7 @@ export function settleExchange(world: World, id: number) {
   order.paid = now(world)
   goods.stock--
   goods.sales++
-  if (order.points) change(buyer, goods.purse, -order.points, { info: `兑换${goods.name}`, order: id })
+  if (order.points) change(buyer, goods.purse, -order.points, { info: exchanged, order: id })
 }
 
 /** What makes an order of goods. */

@@ -1,3 +1,4 @@
+import { whileLoading } from '@/util/toast'
 import type { Platform, PushMessage } from '../types'
 import { apple } from './apple'
 import { onArrival } from './arrival'
@@ -66,16 +67,26 @@ export const platform: Platform = {
   share,
   askPermission,
 
-  watchAd: (adpid) =>
-    new Promise((resolve, reject) => {
-      const ad = uni.createRewardedVideoAd({ adpid })
-      ad.onLoad(() => void ad.show())
+  async watchAd(adpid) {
+    const ad = uni.createRewardedVideoAd({ adpid })
+    // It takes some seconds until it can start.
+    await whileLoading(
+      '加载中',
+      () =>
+        new Promise((resolve, reject) => {
+          ad.onLoad(resolve)
+          ad.onError(reject)
+        }),
+    )
+    return new Promise((resolve, reject) => {
       ad.onError(reject)
       ad.onClose(({ isEnded }: { isEnded?: boolean }) => {
         ad.destroy()
         resolve(!!isEnded)
       })
-    }),
+      void ad.show()
+    })
+  },
 
   greyWindow,
   turnScreen: (to) => plus.screen.lockOrientation(to),
