@@ -138,5 +138,8 @@ export function showComment(
     }),
     ...(floor && { to_user: person(to ?? 0) }),
     ...(supplement && { commentType: 'author', image: pictures }),
+    // Under activities these have other names.
+    ...(subject.type === PostKind.activity && { image: pictures, image_artwork_master: undefined }),
+    ...(subject.type === PostKind.activity && floor && { time: undefined, detail_time: timeText(time) }),
   }
 }

@@ -296,6 +296,27 @@ describe('the comments of a screen', () => {
     expect(asked().pop()).toMatchObject({ page: 1, lord: 1 })
   })
 
+  it('on an activity stay as many when one is answered, also when nobody tells which', async () => {
+    const all = many(60)
+    phone.answer = ({ data }) => {
+      const [page, limit = 20] = [Number(data.page), Number(data.limit)]
+      const list = structuredClone(all.slice((page - 1) * limit, page * limit))
+      return { code: 200, msg: 'ok', data: { list, totalCount: all.length } }
+    }
+    const screen = { ...screenOf(post()), id: undefined, post: undefined, activityId: 7, ownScreen: true }
+    const comments = commentsOf(reactive({ ...screen, hasOnePage: true }))
+    await settled(comments)
+    const [{ feed }] = comments.pages
+    await feed.loadMore()
+    await feed.loadMore()
+    all[50].comment_count = 1
+    await comments.changed(51, 1)
+    expect([feed.items.length, feed.items[50].comment_count]).toEqual([60, 1])
+    phone.status = 0
+    await comments.changed(51, 1)
+    expect(feed.items).toHaveLength(60)
+  })
+
   it('leave out of the count what the asker added', async () => {
     const answers = [...many(4), comment(5, { commentType: 'author' }), comment(6, { commentType: 'author' })]
     hold(answers, { totalCount: 4, authorAnswerCount: 2, show_author_list: 1 })

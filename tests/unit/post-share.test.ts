@@ -96,7 +96,7 @@ it('links say who shares, copied ones don’t; moving pictures stay at home', as
   expect(share.mock.calls[1][1]).toMatchObject({ title: '开放日', imgUrl: 'c.png' })
   expect(share.mock.calls[1][1].link).toContain('?activityId=7&')
 
-  const detail = { isActivity: true, path: 'packageC/activity/detail' }
+  const detail = { ownScreen: true, path: 'packageC/activity/detail' }
   await usePostShare({ ...blankScreen(vi.fn()), activityId: '7', ...detail }).share(ShareType.chat)
   expect(share.mock.calls[2][1].link).toContain('#/packageC/activity/detail?id=7&')
 })

@@ -12,6 +12,15 @@ export const isQuestion = (post?: Pick<Post, 'type'>) => Number(post?.type) === 
 /** Text under a question that its asker added. It isn't an answer: the question shows it itself. */
 export const isSupplement = ({ commentType }: Comment) => commentType === 'author'
 
+/** Comments on an activity, or replies to one, as all others are: nobody hides, and some fields have other names. */
+export const ofActivity = (comments: Comment[], event_id: Id): Comment[] =>
+  comments.map((sent) => ({
+    ...{ image_artwork_master: sent.image, time: sent.detail_time },
+    ...sent,
+    ...{ event_id, nameless_id: 0 },
+    comment: ofActivity(sent.comment ?? [], event_id),
+  }))
+
 /** Its writer's account was deleted. */
 export const isOrphan = ({ user }: Comment) => !user?.nickname
 

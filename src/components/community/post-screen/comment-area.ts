@@ -16,8 +16,8 @@ const ofActivity: { name: string; value: CommentType }[] = [
 ]
 
 /** Its tabs; without a post, those of an activity. */
-export function tabsOf(post: Post | undefined, related: number, comments: number, isActivity = false) {
-  if (isActivity) return ofActivity
+export function tabsOf(post: Post | undefined, related: number, comments: number, ownScreen = false) {
+  if (ownScreen) return ofActivity
   const tabs: { name: string; value: CommentType; shown?: boolean }[] = post
     ? [
         { name: isQuestion(post) ? '全部回答' : '全部评论', value: 'all' },
@@ -44,7 +44,7 @@ interface Area {
   /** empty for a visitor */
   viewer: Partial<User>
   /** this is the screen that activities have to themselves */
-  isActivity?: boolean
+  ownScreen?: boolean
   /** the text of the post stands above, with what looking at the answers costs */
   besideText?: boolean
 }
@@ -59,7 +59,7 @@ export function stateOf({
   type,
   answerNum,
   viewer,
-  isActivity,
+  ownScreen,
   besideText,
 }: Area): State {
   const isWhole = status === LoadStatus.ended || status === LoadStatus.empty
@@ -90,7 +90,7 @@ export function stateOf({
   }
 
   if (!isEmpty) return 'line'
-  if (isActivity) return { text: '快来发表第一条评论吧！', button: { text: '我要评论', run: 'comment' } }
+  if (ownScreen) return { text: '快来发表第一条评论吧！', button: { text: '我要评论', run: 'comment' } }
   return type === 'lord'
     ? { text: '楼主还没有评论过' }
     : { text: '快来发布第一条评论吧', button: { text: '立即评论', run: 'comment' } }

@@ -1,5 +1,5 @@
 import { reactive, watch } from 'vue'
-import { isOwn, isQuestion, isSupplement } from '@/components/community/drel-comment/comment'
+import { isOwn, isQuestion, isSupplement, ofActivity } from '@/components/community/drel-comment/comment'
 import { draftOf, type Writing } from '@/components/community/drel-comment/draft'
 import { LoadStatus, usePagedList } from '@/composables/paged-list'
 import { useTask } from '@/composables/task'
@@ -39,10 +39,16 @@ interface View {
 const wantedBy = ({ type, sort }: View) => `${type === 'lord'} ${sort}`
 
 /** Asks for a page of the comments on a post or an activity; fails when it is refused. */
-async function ask(screen: PostScreen, { type, sort }: View, page: number): Promise<CommentPage> {
+async function ask(
+  screen: PostScreen,
+  { type, sort }: View,
+  page: number,
+  /** of an activity's comments on a page, instead of the usual number */
+  limit?: number,
+): Promise<CommentPage> {
   const { id = 0, activityId } = screen
   const { data: answer } = activityId
-    ? await activityThreadReply({ event_id: activityId, page, type: sort })
+    ? await activityThreadReply({ event_id: activityId, page, limit, type: sort })
     : await getThreadReply({ tid: id, page, type: sort, lord: type === 'lord' ? 1 : 0 })
   if (Number(answer.code) !== 200) {
     // A post that may not be read says so itself.
@@ -51,15 +57,7 @@ async function ask(screen: PostScreen, { type, sort }: View, page: number): Prom
   }
   // Some answers number the comments instead of listing them.
   const list = Object.values(answer.data.list ?? []) as Comment[]
-  if (activityId) ofActivity(list, activityId)
-  return { ...answer.data, list }
-}
-
-function ofActivity(comments: Comment[], event_id: Id) {
-  for (const comment of comments) {
-    Object.assign(comment, { event_id, nameless_id: 0 })
-    ofActivity(comment.comment ?? [], event_id)
-  }
+  return { ...answer.data, list: activityId ? ofActivity(list, activityId) : list }
 }
 
 /** The counters that come with the answers to a bounty question. */
@@ -176,15 +174,23 @@ function create(screen: PostScreen) {
     if (store.checkLogin()) state.writing = { comment, draft: draftOf(screen.cacheName, comment?.id) }
   }
 
+  /** Whether the viewer moderates the forum; nothing when the back-end doesn't say. */
+  async function isModerator(): Promise<boolean | undefined> {
+    // On its own screen an activity belongs to no forum.
+    if (screen.ownScreen) return false
+    const fid = screen.post?.fid ?? screen.activity?.forum?.id ?? 0
+    const { data: answer } = await isForumAdmin({ fid })
+    return answer.msg === 'ok' ? moderates(answer.data) : undefined
+  }
+
   const task = useTask()
   /** Opens the action sheet of a comment, or of a reply in the open floor. */
   const manage = (comment: Comment, isInside = false) =>
     task.run(async () => {
-      const fid = screen.post?.fid ?? screen.activity?.forum?.id ?? 0
-      const { data: answer } = await isForumAdmin({ fid })
-      if (answer.msg !== 'ok') return
+      const isAdmin = await isModerator()
+      if (isAdmin === undefined) return
       comment.isInside = isInside
-      state.managed = { comment, isAdmin: moderates(answer.data), isOwn: isOwn(comment, store.userInfo) }
+      state.managed = { comment, isAdmin, isOwn: isOwn(comment, store.userInfo) }
     }, '')
 
   async function show({ view, feed, isHeld }: CommentsPage, change: Partial<View>) {
@@ -206,9 +212,16 @@ function create(screen: PostScreen) {
     for (const { view } of pages) view.first = comment
   }
 
+  /** Single comments on an activity can't be asked for: all come anew, and nobody loses their place among them. */
+  async function renewShown({ view, feed }: CommentsPage) {
+    const answer = await ask(screen, view, 1, feed.items.length).catch(() => undefined)
+    feed.items = answer?.list ?? feed.items
+  }
+
   /** After a reply was accepted or deleted: the comment above it shows its present replies. */
   async function changed(id: Id, change: 1 | -1) {
     screen.commentCount += change
+    if (screen.ownScreen) return renewShown(pages[0])
     const fresh = screen.activityId ? undefined : await fetchOne(id)
     if (fresh) for (const comment of shownAs(id)) Object.assign(comment, fresh)
     else await reload()

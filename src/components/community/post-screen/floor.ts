@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { isOwn, labelOf } from '@/components/community/drel-comment/comment'
+import { isOwn, labelOf, ofActivity } from '@/components/community/drel-comment/comment'
 import { LoadStatus } from '@/composables/paged-list'
 import { useStore } from '@/store/index'
 import { useInitStore } from '@/store/init'
@@ -26,7 +26,8 @@ export function useFloor(screen: PostScreen) {
     if (isRefused(answer)) throw new Refused(told(answer))
     pages = Math.ceil(Number(answer.count ?? 0) / rows)
     const inOrganisation = useInitStore().getHaveEmpower('company_weixin')
-    return (answer.data ?? []).map((reply) => ({
+    const replies = answer.data ?? []
+    return (screen.activityId ? ofActivity(replies, screen.activityId) : replies).map((reply) => ({
       ...reply,
       label: labelOf(reply, screen.post, inOrganisation),
     }))

@@ -7,7 +7,7 @@ import type { Sort } from './comments'
 /** What another screen wants otherwise than the post's own. */
 export interface ScreenOptions {
   /** the route's `id` is an activity's, which has this screen to itself */
-  isActivity?: boolean
+  ownScreen?: boolean
   /** of the window, instead of the site's name */
   title?: string
   /** the route to which shared links lead */

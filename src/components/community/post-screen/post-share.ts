@@ -17,16 +17,16 @@ import { posterOf, type Poster } from './poster'
 const here = 'packageA/post-page/post-page'
 
 /** A post or an activity, as far as sharing reads its screen. */
-type Shared = Pick<PostScreen, 'id' | 'post' | 'activityId' | 'activity' | 'isActivity' | 'path'>
+type Shared = Pick<PostScreen, 'id' | 'post' | 'activityId' | 'activity' | 'ownScreen' | 'path'>
 
 /** What WeChat shows of it, and where the link leads. */
-function cardOf({ id, post, activityId, activity, isActivity, path = here }: Shared, code?: string) {
+function cardOf({ id, post, activityId, activity, ownScreen, path = here }: Shared, code?: string) {
   // Shares know an activity by having no kind.
   const record = activity ? ({ ...activity, type: 0 } as unknown as Post) : post
   const { title, desc, imgUrl } = record
     ? getPostShareContent(record, post?.image ?? [], record.forum?.logo_src_pc_98 ?? '')
     : { title: '', desc: '', imgUrl: '' }
-  const query = activityId && !isActivity ? { activityId } : { id: id ?? activityId }
+  const query = activityId && !ownScreen ? { activityId } : { id: id ?? activityId }
   return {
     title,
     desc,

@@ -191,7 +191,7 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
     screen.query = query
     screen.pageIndex = parseInt(query.comment ?? '') ? 1 : 0
     const { id = '', scene = '', activityId } = query
-    screen.activityId = options.isActivity ? id : activityId
+    screen.activityId = options.ownScreen ? id : activityId
     if (!screen.activityId) screen.id = parseInt(id) || parseInt(scene) || undefined
     screen.cacheName = screen.activityId ? `post-activity-${screen.activityId}` : `post-${screen.id}`
     restore()
