@@ -79,9 +79,11 @@ function chapter(ask: Ask) {
 function olderChapter(ask: Ask) {
   const shown = chapter(ask)
   if (shown instanceof Reply) return shown
-  const { id, name, type, img, content, media_url, is_read } = shown
+  const { id, name, type, img, content, media_url, info: file, is_read } = shown
   const info =
-    type === ColumnKind.article ? { info: content } : { info: media_url?.replace('/api/', ''), content }
+    type === ColumnKind.article
+      ? { info: content }
+      : { info: file ?? media_url?.replace('/api/', ''), content }
   return { id, name, type, img, is_read, ...info }
 }
 const isSet = about('gid', (ask, column) => ({ is_set: flag(hasColumn(ask.world, uidOf(ask), column)) }))

@@ -104,13 +104,16 @@ export function showRecord(
   }
 }
 
-export function showText({ author }: StoredColumn, chapter: StoredChapter): ChapterText {
+export function showText({ author, type: of }: StoredColumn, chapter: StoredChapter): ChapterText {
   const { id, name, type } = chapter
+  // Sounds of chapters are files of the back-end's own.
+  const isFile = type === ColumnKind.audio && of === ColumnKind.chapters
   const media = type === ColumnKind.audio ? 'tune-185.wav' : type === ColumnKind.video ? 'house.mp4' : ''
   return {
     ...{ id, name, type, author, content: textOf(chapter), is_read: flag(chapter.trial) },
-    m_type: flag(media),
-    media_url: media && `/api/media/${media}`,
+    m_type: media && !isFile ? 1 : undefined,
+    media_url: media && !isFile ? `/api/media/${media}` : '',
+    info: isFile ? `media/${media}` : undefined,
     img: `/api/pictures/construction-${id % 90}-600x400.svg`,
     video_cover: { cover_cos_url: `/api/pictures/construction-${id % 90}-900x506.svg` },
   }

@@ -1,5 +1,7 @@
 import { computed, onScopeDispose, reactive, ref } from 'vue'
+import { configDeployAddress } from '@/appConstants'
 import { useLeave } from '@/composables/leave'
+import { shareBy, ShareType } from '@/composables/share'
 import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
 import { judgeLoginRedirect } from '@/store/redirect'
@@ -18,6 +20,7 @@ import {
   hasSubscribed,
   takeFreeColumn,
 } from '@/util/http/columns'
+import { postShareCount } from '@/util/http/system'
 import { route, routerTo } from '@/util/navigation'
 import { msg } from '@/util/toast'
 import { useMembership } from './membership'
@@ -150,6 +153,16 @@ export function useColumn() {
     if (confirm) await subscribe()
   }
 
+  async function share(type = ShareType.chat) {
+    if (!record.value) return
+    const { name, type: kind, author } = record.value
+    const { shareCode: code, platform } = useStore()
+    const path = 'packageC/columnsDetails/columnsDetails'
+    const link = configDeployAddress + route(path, { id: id.value, type: kind, code })
+    if (await shareBy(type, { title: name, desc: name, imgUrl: author?.avatar ?? '', link }))
+      void postShareCount({ platform }).catch(() => undefined)
+  }
+
   return reactive({
     id,
     record,
@@ -163,6 +176,7 @@ export function useColumn() {
     take: () => task.run(take, ''),
     subscribe,
     collect,
+    share,
     /** Opens a chapter that may be read; offers to subscribe to the others. */
     read({ id: chapter, type, trial, place: num }: Chapter, which?: string) {
       const isBuy = own.value?.subscribed ? 1 : 0
