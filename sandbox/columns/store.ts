@@ -106,15 +106,16 @@ export function showRecord(
 
 export function showText({ author, type: of }: StoredColumn, chapter: StoredChapter): ChapterText {
   const { id, name, type } = chapter
-  // Sounds of chapters are files of the back-end's own.
-  const isFile = type === ColumnKind.audio && of === ColumnKind.chapters
+  // Chapters name files of the back-end's own by their paths.
+  const isChapter = of === ColumnKind.chapters
+  const isFile = type === ColumnKind.audio && isChapter
   const media = type === ColumnKind.audio ? 'tune-185.wav' : type === ColumnKind.video ? 'house.mp4' : ''
   return {
     ...{ id, name, type, author, content: textOf(chapter), is_read: flag(chapter.trial) },
     m_type: media && !isFile ? 1 : undefined,
     media_url: media && !isFile ? `/api/media/${media}` : '',
     info: isFile ? `media/${media}` : undefined,
-    img: `/api/pictures/construction-${id % 90}-600x400.svg`,
+    img: `${isChapter ? '' : '/api/'}pictures/construction-${id % 90}-600x400.svg`,
     video_cover: { cover_cos_url: `/api/pictures/construction-${id % 90}-900x506.svg` },
   }
 }
