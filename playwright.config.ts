@@ -1,10 +1,25 @@
 import { defineConfig } from '@playwright/test'
 import { findChromium } from './scripts/setup.js'
 
-export default defineConfig({
-  testDir: 'tests/e2e',
+export default defineConfig<{ build: 'h5' | 'app' }>({
+  testDir: 'tests',
   globalSetup: './tests/fresh-build.ts',
-  metadata: { builds: ['h5', 'samples'] },
+  // Journeys run on both builds, each of which has tests of its own besides.
+  projects: [
+    {
+      name: 'phone',
+      testMatch: ['phone/**/*.test.ts', 'e2e/**/*.test.ts'],
+      metadata: { builds: ['app'] },
+      timeout: 60000,
+      use: { build: 'app', actionTimeout: 20000 },
+    },
+    {
+      name: 'browser',
+      testMatch: ['browser/**/*.test.ts', 'e2e/**/*.test.ts'],
+      metadata: { builds: ['h5', 'samples'] },
+      use: { build: 'h5' },
+    },
+  ],
   fullyParallel: true,
   forbidOnly: true,
   reporter: 'line',
@@ -21,8 +36,14 @@ export default defineConfig({
     timezoneId: 'Asia/Shanghai',
     launchOptions: {
       executablePath: findChromium(),
-      // The microphone hears a beep, and nobody is asked for it.
-      args: ['--no-sandbox', '--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+      args: [
+        '--no-sandbox',
+        // The microphone hears a beep, and nobody is asked for it.
+        '--use-fake-device-for-media-stream',
+        '--use-fake-ui-for-media-stream',
+        // The app's files lie on the phone, and its screens see each other's.
+        '--allow-file-access-from-files',
+      ],
     },
     screenshot: 'only-on-failure',
   },

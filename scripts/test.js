@@ -3,7 +3,22 @@ import { installBrowser, installPackages, run } from './setup.js'
 
 installPackages()
 installBrowser()
-for (const step of ['lint', 'typecheck', 'unit', 'build:h5', 'build:app', 'phone', 'build:samples', 'e2e']) {
+
+/** Journeys that run in browsers, too: they are where the two builds differ most. */
+const alsoInBrowsers = ['start', 'sign-in', 'home', 'composer', 'strangers'].map(
+  (file) => `tests/e2e/${file}`,
+)
+
+for (const [step, ...files] of [
+  ['lint'],
+  ['typecheck'],
+  ['unit'],
+  ['build:app'],
+  ['build:h5'],
+  ['build:samples'],
+  ['phone'],
+  ['browser', 'tests/browser', ...alsoInBrowsers],
+]) {
   console.log(`\n— ${step}`)
-  run('npm', ['run', '--silent', step])
+  run('npm', ['run', '--silent', step, ...files])
 }

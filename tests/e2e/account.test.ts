@@ -1,5 +1,4 @@
-import type { Page } from '@playwright/test'
-import { expect, test, type App } from './app'
+import { expect, test, type App, type Page } from './app'
 
 const row = (page: Page, label: string) => page.locator('.set-row').filter({ hasText: label })
 const field = (page: Page, index = 0) => page.locator('input').nth(index)
@@ -67,20 +66,6 @@ test('a new password takes a code, and signs the user out', async ({ app, page }
   expect(await app.stored('token')).toBeNull()
   await page.goBack()
   await expect(field(page)).toHaveValue('')
-})
-
-test('a user unbinds WeChat and binds it again', async ({ app, page }) => {
-  await app.signIn()
-  await app.open('/packageA/adminsafe/index')
-
-  await row(page, '微信').tap()
-  await page.getByText('确定').tap()
-  await expect(row(page, '微信')).toContainText('未绑定')
-  expect(member(app, 1001)?.weixin).toBe('')
-
-  await row(page, '微信').tap()
-  await page.getByText('允许').tap()
-  await expect(row(page, '微信')).toContainText('老周')
 })
 
 test('a link with a code binds no enterprise WeChat by itself', async ({ app, page }) => {

@@ -1,5 +1,4 @@
-import type { Page } from '@playwright/test'
-import { expect, test, type App } from './app'
+import { expect, test, type App, type Page } from './app'
 import { addPicture, block, line, pick, submit, text } from './form'
 import { signInAgain } from './writing'
 
@@ -52,7 +51,7 @@ test('a newcomer reads about an activity, tells its organiser all there is to as
   await pick(page, '从哪里来')
   await pick(page, '出生日期')
   await pick(page, '预计到达')
-  await addPicture(page, '想砌的墙')
+  await addPicture(app, '想砌的墙')
   await text(page, '想对老周说的话').fill('不吃辣。')
 
   // The answer gets lost after the back-end has written the sign-up down.
@@ -78,9 +77,9 @@ test('a newcomer reads about an activity, tells its organiser all there is to as
 
   await page.getByText('查看报名凭证').tap()
   await expect(page.getByText(signUpsFor(app, 701, 1002)[0].code)).toBeVisible()
-  await page.locator('.uni-page-head-btn:visible').first().tap()
+  await app.arrow.tap()
   await expect(page.getByText('报名成功')).toBeVisible()
-  await page.locator('.uni-page-head-btn:visible').first().tap()
+  await app.arrow.tap()
   await expect(signUpButton(page)).toHaveText('已报名')
 })
 
@@ -108,14 +107,14 @@ test('a paid sign-up that was given up at the cashier is tried again with all th
   await expect(line(page, '姓名')).toHaveValue('周建国')
   await submit(page).tap()
   await expect(page.locator('.pay__sum')).toHaveText('￥10.9+900积分')
-  await page.locator('.uni-page-head-btn:visible').first().tap()
-  await page.locator('uni-modal').getByText('确定').tap()
+  await app.arrow.tap()
+  await app.agree.tap()
 
   await expect(line(page, '姓名')).toHaveValue('周建国')
   await expect(line(page, '手机号码')).toHaveValue('13800000001')
   await submit(page).tap()
   await page.locator('.pay__button').tap()
-  await page.locator('uni-modal').getByText('确定').tap()
+  await app.agree.tap()
   await expect(page.getByText('查看报名')).toBeVisible()
   expect(signUpsFor(app, 702, 1001)).toMatchObject([{ paid: true }])
   expect(app.ordered.filter(({ paid }) => paid)).toMatchObject([{ amount: 10.9 }])
@@ -139,5 +138,5 @@ test('whoever is banned hears so before they have commented on an activity', asy
 test('a link to an activity that is gone leads to the others', async ({ app, page }) => {
   await app.open('/packageC/activity/detail?id=999')
   await expect(page.getByText('活动不存在').first()).toBeVisible()
-  await expect(page).toHaveURL(/activity\/index/)
+  await app.reaches(/activity\/index/)
 })

@@ -1,5 +1,4 @@
-import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, test, type Page } from './app'
 
 const cards = (page: Page) => page.locator('.activity-card:visible')
 const card = (page: Page, title: string) => cards(page).filter({ hasText: title })
@@ -12,12 +11,12 @@ test('activities are filtered, and an answer that comes late changes nothing', a
 
   await filter(page, '活动形式').tap()
   app.sandbox.faults = [{ path: 'get_event_list', delay: 1500, times: 1 }]
-  const late = page.waitForRequest(/get_event_list/)
+  const late = app.answerTo('get_event_list')
   await option(page, '线下').tap()
   await filter(page, '线下').tap()
   await option(page, '线上').tap()
   await expect(card(page, '线上改图之夜')).toBeVisible()
-  await (await (await late).response())?.finished()
+  await late
   await expect(card(page, '跟老周砌一堵墙')).toHaveCount(0)
 
   await filter(page, '活动费用').tap()
@@ -27,8 +26,8 @@ test('activities are filtered, and an answer that comes late changes nothing', a
   await expect(page.locator('.filter-bar__name')).toHaveText(['全部分类', '付费', '线上', '综合排序'])
 
   // What is kept for the next time is the whole list, whatever was filtered last.
-  await page.reload()
   app.sandbox.faults = [{ path: 'get_event_list', delay: 5000 }]
+  await app.open('/packageC/activity/index')
   await expect(card(page, '跟老周砌一堵墙')).toBeVisible({ timeout: 4000 })
 })
 
@@ -48,7 +47,7 @@ test('a category, a word and the whole list again', async ({ app, page }) => {
 
   await app.open('/packageC/activity/search')
   await page.locator('.top-search__button').tap()
-  await expect(page.locator('uni-toast')).toContainText('请输入活动名称')
+  await expect(app.toast).toContainText('请输入活动名称')
   await page.locator('.top-search input').fill('采暖大会')
   await page.locator('.top-search__button').tap()
   await expect(page.getByText('没有搜索到相关内容')).toBeVisible()
@@ -59,7 +58,7 @@ test('a category, a word and the whole list again', async ({ app, page }) => {
 
 test('a member finds what they signed up for, collected and started', async ({ app, page }) => {
   const tab = (name: string) => page.locator('.tab-strip').getByText(name)
-  const dialog = page.locator('uni-modal')
+  const dialog = app.dialog
   await app.signIn()
   await app.open('/packageC/activity/my_activity')
   await expect(card(page, '榫卯入门').getByText('查看报名凭证')).toBeVisible()

@@ -50,7 +50,7 @@ test('23 people ask to come in: all are decided on, one by one and at once, whil
   for (const place of [1, 3]) await records.nth(place).locator('[aria-label="选择"]').tap()
   await expect(async () => {
     await page.evaluate(() => scrollTo(0, 1e6))
-    expect(await records.count()).toBeGreaterThan(15)
+    await expect(page.locator('.mix-load-more__text--ended')).toBeInViewport({ timeout: 200 })
   }).toPass({ intervals: [200] })
   await bar.getByText('通过').tap()
   await expect.poll(() => waiting().length).toBe(19)

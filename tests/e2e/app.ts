@@ -1,54 +1,27 @@
-import { expect, test as base } from '@playwright/test'
-import { serveBuild } from '../../sandbox/serve'
-import { TriedApp } from '../tried-app'
+import { devices, expect, test as base, type Page, type TestType } from '@playwright/test'
+import { lendApp } from '../browser/app'
+import { lendPhone } from '../phone/phone'
+import type { Screen, TriedApp } from '../tried-app'
 
-/** The browser build. */
-export class App extends TriedApp {
-  private starts = 0
-
-  constructor(...parts: ConstructorParameters<typeof TriedApp>) {
-    super(...parts)
-    this.page.on('request', (request) => {
-      if (!/^(data|blob):/.test(request.url()) && !request.url().startsWith(this.url))
-        this.complain(`asked ${request.url()}`)
-    })
-    this.page.on('response', (response) => {
-      const isMissing = response.status() === 404 && response.request().resourceType() === 'image'
-      // What a test wants to be missing is called so.
-      if (isMissing && !/\/gone\b/.test(response.url())) this.complain(`no picture at ${response.url()}`)
-    })
-  }
-  complain(trouble: unknown) {
-    this.troubles.push(String(trouble))
-  }
-
-  async open(route = '') {
-    await this.page.goto(`${this.url}/?start=${++this.starts}#${route}`, { waitUntil: 'commit' })
-    await this.page.locator('uni-page').first().waitFor({ state: 'attached' })
-  }
-
-  protected async store(texts: [string, string][]) {
-    await this.page.goto(`${this.url}/sandbox/asked`)
-    await this.page.evaluate((texts) => texts.forEach((entry) => localStorage.setItem(...entry)), texts)
-  }
-
-  stored(key: string) {
-    return this.page.evaluate((name) => localStorage.getItem(name), key)
-  }
-
-  tab(name: string) {
-    return this.page.locator('uni-tabbar').getByText(name)
-  }
+interface Tried {
+  app: TriedApp
+  page: Screen
+  build: 'h5' | 'samples' | 'app'
+  system: 'android' | 'ios'
 }
 
-export const test = base.extend<{ app: App; build: 'h5' | 'samples' }>({
-  build: ['h5', { option: true }],
-  app: async ({ page, build }, use) => {
-    const { url, world, close } = await serveBuild(0, () => undefined, build)
-    const app = new App(page, url, world)
-    await use(app)
-    close()
-    expect(app.troubles).toEqual([])
+/** Runs on the build that the project names; `page` is the browser's page, or the phone's screen in front. */
+export const test = base.extend<Pick<Tried, 'app' | 'build' | 'system'>>({
+  build: ['app', { option: true }],
+  system: ['android', { option: true }],
+  userAgent: ({ system, userAgent }, use) =>
+    use(system === 'ios' ? devices['iPhone 13'].userAgent : userAgent),
+  app: async ({ context, build, system }, use) => {
+    const window = await context.newPage()
+    if (build !== 'app') return lendApp(window, build, use)
+    await lendPhone(window, (phone) => use(Object.assign(phone, { system })))
   },
-})
+  page: ({ app }, use) => use(app.page as Page),
+}) as unknown as TestType<Tried, object>
 export { expect }
+export type { Screen as Page, TriedApp as App }

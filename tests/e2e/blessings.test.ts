@@ -1,5 +1,4 @@
-import type { Page } from '@playwright/test'
-import { App, expect, test } from './app'
+import { type App, expect, test, type Page } from './app'
 
 const toWrite = '/packageD/bless/collect?type=4&logId=1'
 
@@ -10,7 +9,7 @@ const svg =
 /** The card's day isn't over anywhere on earth. */
 const keepOpen = ({ sandbox }: App) => (sandbox.blessingCards[0].day = '2199-01-01')
 
-test('a blessing is written, changed, and read by whom it celebrates', async ({ app, page, browser }) => {
+test('a blessing is written, changed, and read by whom it celebrates', async ({ app, page }) => {
   test.slow()
   keepOpen(app)
   await app.signIn('13800000002')
@@ -26,9 +25,8 @@ test('a blessing is written, changed, and read by whom it celebrates', async ({ 
   await expect(field(page)).toHaveValue('生日快乐[Kiss][Tears]<b>周叔</b>')
   await page.locator('.drel-uni-popup__mask').tap({ position: { x: 10, y: 10 } })
 
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByLabel('照片').tap()
-  await (await chooser).setFiles({ name: 'wall.svg', mimeType: 'image/svg+xml', buffer: Buffer.from(svg) })
+  const wall = { name: 'wall.svg', mimeType: 'image/svg+xml', buffer: Buffer.from(svg) }
+  await app.choose(page.getByLabel('照片'), wall)
   await expect(page.locator('.blessing-form__picture img')).toHaveAttribute('src', /uploads\/1/)
 
   app.sandbox.faults = [{ path: 'bless/collect', envelope: { msg: 'error', data: { info: '贺卡已满' } } }]
@@ -45,7 +43,7 @@ test('a blessing is written, changed, and read by whom it celebrates', async ({ 
   await page.getByText('保存祝福').tap()
   await expect(page.getByText('保存成功')).toBeVisible()
 
-  const zhou = new App(await (await browser.newContext()).newPage(), app.url, app.sandbox)
+  const zhou = await app.another()
   await zhou.signIn()
   await zhou.open('/user/message/diy-message')
   await zhou.page.getByText('生日快乐，稻田边的老周').tap()

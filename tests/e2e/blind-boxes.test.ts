@@ -18,8 +18,8 @@ test('a box that was given up at first is bought, opens, and its prize is sent h
 
   await buy.tap()
   await expect(page.getByText('请选择支付方式')).toBeVisible()
-  await page.locator('.uni-page-head-btn').first().tap()
-  await page.locator('uni-modal', { hasText: '确认放弃支付吗' }).getByText('确定').tap()
+  await app.arrow.tap()
+  await app.dialog.filter({ hasText: '确认放弃支付吗' }).getByText('确定').tap()
   await buy.tap()
   await page.getByText('余额支付').tap()
   await page.locator('.pay__button').tap()
@@ -29,8 +29,8 @@ test('a box that was given up at first is bought, opens, and its prize is sent h
     { path: 'box/user/get_order_info', delay: 1500, times: 1 },
   ]
   await page.locator('.password-sheet input').fill('123456')
-  await page.locator('uni-modal', { hasText: '盲盒还没有打开' }).getByText('重试').tap()
-  await expect(page.locator('uni-toast')).toContainText('盲盒开启中')
+  await app.dialog.filter({ hasText: '盲盒还没有打开' }).getByText('重试').tap()
+  await expect(app.toast).toContainText('盲盒开启中')
   await expect(reveal).toContainText('盲盒开启中')
   await expect(reveal).toContainText('恭喜你拆到了')
   expect(wallet.money).toBeCloseTo(before - 12.9)
@@ -43,7 +43,7 @@ test('a box that was given up at first is bought, opens, and its prize is sent h
   // Closed without claiming, it waits.
   await app.open('/packageD/blind-box/my-mystery')
   await page.locator('.offer-row', { hasText: prize.title }).first().getByText('待领取').tap()
-  await expect(page).toHaveURL(new RegExp(`orderId=${id}`))
+  await app.reaches(new RegExp(`orderId=${id}`))
   await expect(page.locator('.address-row')).toContainText('前溪村12号')
   await page.getByText('确认领取').tap()
   await expect(page.locator('.order-state:visible')).toContainText('等待卖家发货')

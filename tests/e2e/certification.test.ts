@@ -33,7 +33,7 @@ test('a craftsman applies with every kind of field, and the centre says that it 
   await send.tap()
   await expect(page.getByText('请完善信息后提交')).toBeVisible()
 
-  await addPicture(page, '证书照片')
+  await addPicture(app, '证书照片')
   // The application arrives, though its answer gets lost.
   app.sandbox.faults = [{ path: 'entity_post', lost: true, times: 1 }]
   await send.tap()
@@ -52,6 +52,6 @@ test('a craftsman applies with every kind of field, and the centre says that it 
   })
 
   // The way back leaves the description of the certification, too.
-  await page.locator('.uni-page-head-btn:visible').first().tap()
+  await app.arrow.tap()
   await expect(page.locator('.certifying__category').filter({ hasText: '持证工匠' })).toContainText('审核中')
 })

@@ -1,5 +1,5 @@
 import { expect, test } from './app'
-import { drag, middle } from './samples'
+import { drag, middle } from '../touch'
 
 test('channels are put in order, added, and the home tab follows', async ({ app, page }) => {
   await app.signIn()

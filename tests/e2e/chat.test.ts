@@ -1,5 +1,5 @@
-import type { Locator, Page } from '@playwright/test'
-import { App, expect, test } from './app'
+import type { Locator } from '@playwright/test'
+import { expect, test, type Page } from './app'
 
 const zhou = '/packageA/im/chat?id=im1001&uname=稻田边的老周&uid=1001'
 const shen = '/packageA/im/chat?id=im1005&uname=沈砚&uid=1005'
@@ -12,8 +12,8 @@ async function write(page: Page, text: string) {
 }
 const place = async (letter: Locator) => Math.round((await letter.boundingBox())?.y ?? NaN)
 
-test('two members write to each other', async ({ app, page, browser }) => {
-  const other = new App(await (await browser.newContext()).newPage(), app.url, app.sandbox)
+test('two members write to each other', async ({ app, page }) => {
+  const other = await app.another()
   await other.signIn('13900001005')
   await other.open(zhou)
   await expect(letters(other.page).last()).toContainText('可以放线了')
@@ -38,15 +38,14 @@ test('two members write to each other', async ({ app, page, browser }) => {
   await expect(letters(other.page).last()).toContainText('木料到了')
   await expect(letters(other.page).last().locator('img[src*=Kiss]')).toBeVisible()
 
-  const chooser = other.page.waitForEvent('filechooser')
-  await other.page.locator('.write-bar [aria-label=图片]').tap()
   const svg =
     '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="30"><rect width="40" height="30"/></svg>'
-  await (await chooser).setFiles({ name: 'beam.svg', mimeType: 'image/svg+xml', buffer: Buffer.from(svg) })
+  const beam = { name: 'beam.svg', mimeType: 'image/svg+xml', buffer: Buffer.from(svg) }
+  await other.choose(other.page.locator('.write-bar [aria-label=图片]'), beam)
   await expect(letters(page).last().locator('.letter__picture img')).toHaveAttribute('src', /uploads\/1/)
 
   await test.step('who is blocked is told so, and keeps the text', async () => {
-    await other.page.locator('.uni-page-head-btn').last().tap()
+    await other.bar.locator('button, .uni-page-head-btn').last().tap()
     await other.page.getByText('拉黑', { exact: true }).tap()
     await other.page.getByText('拉黑', { exact: true }).last().tap()
     await expect(other.page.getByText('已拉黑')).toBeVisible()
@@ -136,26 +135,6 @@ test('a letter stays in its field until it has gone out', async ({ app, page }) 
   await expect(letters(page).last()).toHaveText(/明天放线$/)
   await expect(field(page)).toHaveValue('，八点')
   expect(app.sandbox.letters.filter(({ content }) => content === '明天放线')).toHaveLength(1)
-})
-
-test('a letter that goes out before the others have come stays', async ({ app, page }) => {
-  let release = () => {}
-  const held = new Promise<void>((resolve) => (release = resolve))
-  const asked = /getChatMessage/
-  await page.route(asked, async (route) => {
-    const response = await route.fetch()
-    await held
-    await route.fulfill({ response })
-  })
-  await app.signIn()
-  const first = page.waitForRequest(asked)
-  await app.open(shen)
-  await first
-  await write(page, '我先说一句')
-  await expect(letters(page)).toHaveCount(1)
-  release()
-  await expect(letters(page)).toHaveCount(20)
-  await expect(letters(page).last()).toContainText('我先说一句')
 })
 
 test('a conversation is deleted, the others are read, and the chat server says no more than that', async ({

@@ -100,7 +100,7 @@ test('a recording of a live room plays in its place', async ({ app, page }) => {
   await expect(page.locator('.live-room')).toHaveCount(4)
   await page.getByText('观看回放').tap()
   await page.locator('.video-player__cover').tap()
-  await expect(page.locator('.video-player video')).toHaveAttribute('src', /house\.mp4/)
+  await expect(page.locator('video')).toHaveAttribute('src', /house\.mp4/)
 })
 
 test('a live room on the home tab is shared by its poster, unless the service refuses', async ({
@@ -120,19 +120,5 @@ test('a live room on the home tab is shared by its poster, unless the service re
   await expect(page.getByText('当前房间不允许被分享')).toBeVisible()
   await expect(page.getByText('当前房间不允许被分享')).toBeHidden()
   await share(1)
-  await expect(page.locator('#u-a-p img').first()).toBeVisible()
-})
-
-test.describe('inside WeChat', () => {
-  test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) Mobile MicroMessenger/8.0' })
-  test('a shared link leads to the download alone', async ({ app, page }) => {
-    const url = `${app.url}/velmora.apk`
-    app.sandbox.version = { version: '9', remark: '', upgrade_way: 1, platform: 2, ios_url: '', url }
-    await app.open('/packageA/h5-guide-app/h5-guide-app')
-    await expect(page.getByText('请通过右上角在浏览器中打开')).toBeVisible()
-    await expect(page.locator('iframe')).toHaveCount(0)
-    const opened = page.waitForEvent('popup')
-    await page.getByText('立即下载').last().tap()
-    await expect.poll(async () => (await opened).url()).toBe(url)
-  })
+  await expect(app.preview.locator('img').first()).toBeVisible()
 })

@@ -1,5 +1,4 @@
-import type { Page } from '@playwright/test'
-import { expect, test, type App } from './app'
+import { expect, test, type App, type Page } from './app'
 
 const svg =
   '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="30"><rect width="40" height="30" fill="#a63"/></svg>'
@@ -32,9 +31,7 @@ test('a comment carries emoji, a picture and a mention, and is answered', async 
   await page.getByText('确定', { exact: true }).tap()
   await expect(page.locator('.reply-nav')).toContainText('木匠陈师傅')
 
-  const chooser = page.waitForEvent('filechooser')
-  await tool(page, '图片').tap()
-  await (await chooser).setFiles(picture)
+  await app.choose(tool(page, '图片'), picture)
   await expect(page.locator('.reply-nav .upload-images__progress')).toHaveCount(0)
   await expect(page.locator('.reply-nav .upload-images__picture')).toHaveCount(1)
   await send(page)
@@ -44,10 +41,10 @@ test('a comment carries emoji, a picture and a mention, and is answered', async 
   await expect(own.locator('.emoji')).toBeVisible()
   await expect(own.getByText('木匠陈师傅')).toBeVisible()
   await own.locator('.comment__pictures .drel-img').tap()
-  const preview = page.locator('#u-a-p')
+  const { preview } = app
   await expect(preview.locator('img[src*="uploads/1"]')).toBeInViewport()
   await page.touchscreen.tap(200, 800)
-  await expect(preview).toBeEmpty()
+  await expect(preview.locator('img')).toHaveCount(0)
 
   await own.getByText('回复', { exact: true }).tap()
   await field(page).fill('在镇上的石材市场')
@@ -187,24 +184,4 @@ test('what the asker adds to a question stays there, whatever order its answers 
   await expect(added).toContainText(['他说今天就要'])
   await page.locator('.comment').last().scrollIntoViewIfNeeded()
   await expect(added).toContainText(['他说今天就要', '包工不包料'])
-})
-
-test('the field stands above the keyboard', async ({ app, page }) => {
-  await openComments(app)
-  await page.getByText('说说你的看法').tap()
-  await expect(field(page)).toBeFocused()
-  const bottom = async () => {
-    const box = await page.locator('.reply-nav__bar').boundingBox()
-    return box && box.y + box.height
-  }
-  await expect.poll(bottom).toBe(844)
-  await page.evaluate(() => {
-    const view = window.visualViewport
-    if (!view) throw new Error('no visual viewport')
-    Object.defineProperty(view, 'height', { value: 500 })
-    view.dispatchEvent(new Event('resize'))
-  })
-  await expect.poll(bottom).toBe(500)
-  await tool(page, '表情').tap()
-  await expect.poll(bottom).toBe(844)
 })

@@ -1,5 +1,4 @@
-import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, test, type App } from './app'
 import { back, plainText, richText as text, send, sent, signInAgain, title } from './writing'
 
 const brick = (color: string) => ({
@@ -9,11 +8,8 @@ const brick = (color: string) => ({
     `<svg xmlns="http://www.w3.org/2000/svg" width="40" height="30"><rect fill="${color}"/></svg>`,
   ),
 })
-async function choosePictures(page: Page, ...colors: string[]) {
-  const chooser = page.waitForEvent('filechooser')
-  await page.locator('[aria-label=图片]').tap()
-  await (await chooser).setFiles(colors.map(brick))
-}
+const choosePictures = (app: App, ...colors: string[]) =>
+  app.choose(app.page.locator('[aria-label=图片]'), ...colors.map(brick))
 
 test('a member taps "+", writes a post, and finds it among the posts', async ({ app, page }) => {
   test.slow() // it passes through five screens
@@ -192,7 +188,7 @@ test('what was published can be changed', async ({ app, page }) => {
   await edit()
   await expect(title(page)).toHaveValue('三个动作，看出真师傅')
   await page.getByText('重新发布').tap()
-  await expect(page).toHaveURL(/forum-detail/)
+  await app.reaches(/forum-detail/)
   await page.goBack()
   await expect(page.getByText('三个动作，看出真师傅', { exact: true })).toBeVisible()
   const post = app.sandbox.posts.find(({ id }) => id === 11)
@@ -208,7 +204,7 @@ test('a short post goes out with its pictures, in the order shown, and with its 
   await app.signIn()
   await app.open('/user/publish/weibo')
   await plainText(page).fill('三块砖#看砖#，哪块好？')
-  await choosePictures(page, 'red', 'green', 'blue')
+  await choosePictures(app, 'red', 'green', 'blue')
   await expect(page.locator('.picture-grid__picture')).toHaveCount(3)
   await expect.poll(() => app.sandbox.uploads.length).toBe(3)
   await page.locator('[aria-label=删除图片]').first().tap()
@@ -251,7 +247,7 @@ test('a short post that was left half-way keeps its price, and pictures that wer
   })
   await test.step('left by the phone’s own key', async () => {
     app.sandbox.faults = [{ path: 'uploadpicture', delay: 5000 }]
-    await choosePictures(page, 'red', 'green')
+    await choosePictures(app, 'red', 'green')
     await expect(page.locator('.picture-grid__picture')).toHaveCount(2)
     await page.goBack()
     app.sandbox.faults = []

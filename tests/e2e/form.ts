@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { App, Page } from './app'
 
 // What tests do in a form that the back-end describes.
 
@@ -17,9 +17,8 @@ export async function pick(page: Page, label: string) {
   await page.locator('.wheel-sheet:visible').getByText('确定').tap()
 }
 
-export async function addPicture(page: Page, label: string) {
-  const add = block(page, label).locator('.upload-images__add')
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), add.tap()])
-  await chooser.setFiles([{ name: 'paper.png', mimeType: 'image/png', buffer: Buffer.from('paper') }])
+export async function addPicture(app: App, label: string) {
+  const add = block(app.page, label).locator('.upload-images__add')
+  await app.choose(add, { name: 'paper.png', mimeType: 'image/png', buffer: Buffer.from('paper') })
   await add.waitFor({ state: 'hidden' })
 }

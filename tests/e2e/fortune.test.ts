@@ -1,5 +1,4 @@
-import type { Page } from '@playwright/test'
-import { expect, test, type App } from './app'
+import { expect, test, type App, type Page } from './app'
 
 const screen = '/packageD/blind-box/luck'
 /** An advertisement leads there: back from the cashier, the phone's own way back needs a screen below. */
@@ -59,8 +58,8 @@ test('a birthday of either calendar is told a fortune, which is paid once though
   // Who gives up at the cashier finds everything as it was.
   await ask.dblclick()
   await expect(page.getByText('请选择支付方式')).toBeVisible()
-  await page.locator('.uni-page-head-btn').first().tap()
-  await page.locator('uni-modal').getByText('确定').tap()
+  await app.arrow.tap()
+  await app.agree.tap()
   await expect(field(page)).toContainText('2001年闰四月廿八')
   expect(order(app).map(({ data }) => data)).toMatchObject([{ sex: 1, birthday: '2001-06-19 0:00' }])
 
@@ -91,10 +90,10 @@ test('whoever may have paid already reads that fortune, and pays no other', asyn
     { path: 'queryorder', broken: true, times: 1 },
   ]
   await pay(page)
-  await page.locator('uni-modal').getByText('重新支付').tap()
+  await app.dialog.getByText('重新支付').tap()
   await expect(page.locator('.password-sheet')).toBeHidden()
-  await page.locator('.uni-page-head-btn').first().tap()
-  await page.locator('uni-modal').getByText('确定').tap()
+  await app.arrow.tap()
+  await app.agree.tap()
   await ask.tap()
   await expect(page.locator('.luck__result')).toBeVisible({ timeout: 10000 })
   expect(order(app)).toHaveLength(1)
@@ -102,12 +101,12 @@ test('whoever may have paid already reads that fortune, and pays no other', asyn
 
 test('a closed fortune leaves, and a visitor signs in first', async ({ app, page }) => {
   await app.open(screen)
-  await expect(page).toHaveURL(/login/)
+  await app.reaches(/login/)
   expect(app.asked('luck')).toBe(0)
 
   await app.signIn()
   app.sandbox.config.today_luck = undefined
   await app.open(screen)
   await expect(page.getByText('暂未开启今日时运')).toBeVisible()
-  await expect(page).toHaveURL(/pages\/index\/index|#\/$/)
+  await app.reaches(/pages\/index\/index|#\/$/)
 })

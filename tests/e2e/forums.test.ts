@@ -1,6 +1,4 @@
 import { expect, test } from './app'
-import { pin } from '../../sandbox/community/pins'
-import { puller } from './pull'
 import { plainText, send } from './writing'
 
 const xiaoman = '13800000002'
@@ -43,20 +41,6 @@ test('somebody finds a forum, reads on by tab and order, likes, and joins', asyn
   await expect(row.getByText('已加入')).toBeVisible()
 })
 
-test('a forum that is pulled down begins with what is pinned by now', async ({ app, page }) => {
-  await app.signIn()
-  await app.open('/packageA/forum-detail/normal?fid=1')
-  const first = page.locator('.forum-posts__post').first()
-  await expect(first).toContainText('按了一个手印')
-  const posts = app.sandbox.posts.filter(({ fid, title }) => fid === 1 && title)
-  const other = posts[posts.length - 1]
-  pin(app.sandbox, other, 'detail_top', '2099-01-01 08:00')
-  app.sandbox.faults = [{ path: 'forumindex', delay: 500 }]
-  const pull = await puller(page)
-  await pull()
-  await expect(first).toContainText(other.title)
-})
-
 test('a forum that costs points is entered once they are paid', async ({ app, page }) => {
   await app.signIn()
   // Its home, still empty, leads to the introduction.
@@ -81,9 +65,9 @@ test('a forum that costs money is found, paid for at the cashier’s, and joined
   await button.tap()
   await page.getByText('付费加入').tap()
   await page.locator('.pay__button').tap()
-  await page.locator('uni-modal').getByText('确定').tap()
+  await app.agree.tap()
   await expect(page.getByText('进入版块').last()).toBeVisible()
-  while (!page.url().includes('search-result')) await page.goBack()
+  while (!app.address.includes('search-result')) await page.goBack()
   await expect(button).toHaveText('已加入')
   // A tap there doesn't ask whether to give it up.
   await button.tap()
@@ -140,17 +124,6 @@ test('a forum shows also where nobody tells the colour of its cover', async ({ a
   await page.locator('.forum-header__title').tap()
   await expect(page.locator('.forum-blank:visible')).toHaveCount(0)
   await expect(page.getByText('版块规约')).toBeVisible()
-})
-
-test('whoever shares a forum from the sheet of a post invites into it', async ({ app, page, context }) => {
-  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
-  await app.signIn()
-  await app.open('/packageA/forum-detail/normal?fid=1')
-  await page.locator('.forum-posts__post .post-header__menu').first().tap()
-  await page.locator('.forum-management').getByText('微信好友').tap()
-  await expect(page.getByText('链接已复制')).toBeVisible()
-  const link = await page.evaluate(() => navigator.clipboard.readText())
-  expect(link).toMatch(/normal\?fid=1&list=0&code=\w+$/)
 })
 
 test('what is published in a forum shows there, also on the way back', async ({ app, page }) => {

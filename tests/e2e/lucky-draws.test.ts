@@ -13,11 +13,11 @@ test('two members enter the last numbers of a draw, and the published rule says 
   members[1].wallet.points = 20
   const before = members.map(({ wallet }) => wallet.points)
   const button = page.getByText('1积分夺宝')
-  const confirm = page.locator('uni-modal').getByText('确定')
+  const confirm = app.agree
 
   await app.signIn(members[0].phone)
   await app.open('/packageD/blind-box/gem-list')
-  await page.locator('.feed-end').scrollIntoViewIfNeeded()
+  await app.readTo(page.getByText(draw.title))
   await page.getByText(draw.title).tap()
   await expect(page.getByText('已有0人次参与夺宝')).toBeVisible()
   await button.tap()

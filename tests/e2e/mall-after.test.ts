@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import { settle } from '../../sandbox/community/orders'
 import { expect, test } from './app'
 
@@ -13,9 +14,8 @@ test('what came is reviewed, and the review stands with the goods', async ({ app
 
   await page.locator('.star-row').first().getByLabel('3分').tap()
   await page.locator('textarea').fill('密封很好，就是送晚了两天')
-  const chooser = page.waitForEvent('filechooser')
-  await page.locator('.upload-images__add').tap()
-  await (await chooser).setFiles('docs/home.jpg')
+  const picture = { name: 'home.jpg', mimeType: 'image/jpeg', buffer: readFileSync('docs/home.jpg') }
+  await app.choose(page.locator('.upload-images__add'), picture)
   await expect(page.locator('.upload-images__progress')).toBeHidden()
   await send.dblclick()
   await expect(page.getByText('评价成功')).toBeVisible()
@@ -48,7 +48,7 @@ test('a refund is asked for, and followed until the money is back', async ({ app
   await expect(page.locator('textarea')).toHaveValue('多拍了一份')
   app.sandbox.faults = [{ path: 'apply_order_refund', lost: true, times: 1 }]
   await send.tap()
-  await expect(page).toHaveURL(/returnDetail/)
+  await app.reaches(/returnDetail/)
   await expect(page.locator('.order-state:visible')).toContainText('商家正在审核')
   const { data } = app.sandbox.asked.filter(({ path }) => path.endsWith('apply_order_refund')).slice(-1)[0]
   expect(data).toMatchObject({ text: '拍多了', refund_reason_wap_img: '', uni: '20250002' })
@@ -111,7 +111,7 @@ test('an order moves on to the next tab, and closes its page when it is cancelle
 
   await page.getByText('立即支付').tap()
   await page.locator('.pay__button').tap()
-  await page.locator('uni-modal').getByText('确定').tap()
+  await app.agree.tap()
   await expect(page.getByText('查看订单')).toBeVisible()
   await page.goBack()
   await tabs.getByText('待发货').tap()
@@ -127,7 +127,7 @@ test('an order that another device has paid is no longer offered for payment', a
   const bill = app.sandbox.orders.find(({ id }) => id === 20250001)
   if (bill) settle(bill)
   await page.locator('.pay__button').tap()
-  await page.locator('uni-modal', { hasText: '订单已支付' }).getByText('确定').tap()
+  await app.dialog.filter({ hasText: '订单已支付' }).getByText('确定').tap()
   await page.getByText('查看订单').tap()
   await expect(page.getByText('商家正在备货')).toBeVisible()
   await page.goBack()

@@ -1,13 +1,13 @@
-import type { Page } from '@playwright/test'
 import { expect, test, type App } from './app'
 
 /** From the confirmation of an order to its payment. */
-async function pay(page: Page) {
+async function pay(app: App) {
+  const { page } = app
   await page.locator('.pay-bar__button').tap()
   await page.getByText('支付宝支付').tap()
   await page.locator('.pay__button', { hasText: '确认支付' }).tap()
-  await page.locator('uni-modal').getByText('确定').tap()
-  await expect(page).toHaveURL(/pay_success/)
+  await app.agree.tap()
+  await app.reaches(/pay_success/)
 }
 const groupsOf = (app: App, offer: number) => app.sandbox.groups.filter((group) => group.offer === offer)
 
@@ -27,7 +27,7 @@ test('two members fill a group', async ({ app, page }) => {
   await expect(sheet).toContainText('已选：原色')
   await sheet.getByText('完成').tap()
   await expect(page.locator('.order-goods__price')).toHaveText(/^￥188(\.00)?$/)
-  await pay(page)
+  await pay(app)
   const group = groupsOf(app, 52)[before]
   expect(group.members).toEqual([1001])
 
@@ -39,7 +39,7 @@ test('two members fill a group', async ({ app, page }) => {
   await app.signIn('13800000002')
   await app.open(`/packageB/group/orderDetail?id=${group.id}`)
   await page.getByText('加入拼团').tap()
-  await pay(page)
+  await pay(app)
   await app.open(`/packageB/group/orderDetail?id=${group.id}`)
   await expect(page.getByText('2人已满，拼团成功')).toBeVisible()
   await page.getByText('查看订单详情').tap()
@@ -67,17 +67,15 @@ test('goods of a flash sale are bought at its price, until it ends', async ({ ap
   await page.locator('.buy-bar').getByText('立即抢购').tap()
   await page.locator('.spec-sheet').getByText('立即抢购').tap()
   await expect(page.locator('.pay-bar__sum')).toHaveText('￥99.00')
-  await pay(page)
+  await pay(app)
   expect(app.sandbox.flashSales.find(({ goods }) => goods === 332)?.stock).toBe(11)
 
-  await page.clock.install()
-  const end = Math.ceil(Date.now() / 1000) + 3600
+  const end = Math.ceil(Date.now() / 1000) + 5
   await app.open(`/packageB/seckill/product?id=332&seckill_id=200&time=${end}`)
   await expect(page.getByText('距秒杀结束仅剩')).toBeVisible()
-  await page.clock.fastForward('01:00:01')
   await page.locator('.buy-bar').getByText('活动已结束').tap()
   await page.locator('.spec-sheet').getByText('立即抢购').tap()
-  await expect(page.locator('.uni-simple-toast__text')).toHaveText('活动已结束')
+  await expect(app.toast).toHaveText('活动已结束')
   expect(app.asked('now_buy')).toBe(1)
 })
 
@@ -90,7 +88,7 @@ test('a coupon that is taken stands among the own ones', async ({ app, page }) =
   await coupon.getByText('立即领取').dblclick()
   await expect(coupon.getByText('已领取')).toBeVisible()
   expect(app.asked('user_get_coupon')).toBe(1)
-  await page.locator('.uni-page-head-btn').first().tap()
+  await app.arrow.tap()
   await expect(coupon).toContainText('￥1200')
   await expect(coupon.getByText('去使用')).toBeVisible()
 })

@@ -36,13 +36,13 @@ test('a drawing is ordered with an address, a coupon and points, and paid later 
   await expect(page.getByText(/网络繁忙/)).toBeVisible()
   await page.getByText('立即支付').tap()
   await expect(page.getByText('请选择支付方式')).toBeVisible()
-  await page.locator('.uni-page-head-btn').first().tap()
-  await page.locator('uni-modal').getByText('确定').tap()
+  await app.arrow.tap()
+  await app.agree.tap()
 
   await expect(page.getByText('请在订单关闭前完成支付')).toBeVisible()
   await page.getByText('立即支付').tap()
   await page.locator('.pay__button').tap()
-  await page.locator('uni-modal').getByText('确定').tap()
+  await app.agree.tap()
   await page.getByText('查看订单').tap()
   await expect(page.getByText('商家正在备货')).toBeVisible()
   // The order whose answer was lost is the one that was paid.
@@ -111,7 +111,7 @@ test('whoever goes back while an order is made stays there, and finds it among t
   const inCart = page.locator('.cart__one')
   await expect(inCart).toHaveCount(4)
   await expect(inCart).toHaveCount(3)
-  await expect(page).toHaveURL(/cart/)
+  await app.reaches(/cart/)
 
   await page.goBack()
   await page.locator('.tab-strip').getByText('待付款').tap()

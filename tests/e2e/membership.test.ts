@@ -1,4 +1,3 @@
-import { devices } from '@playwright/test'
 import { expect, test } from './app'
 import { signInAgain } from './writing'
 
@@ -25,9 +24,9 @@ test('a plan is paid once, and its buyer is a member everywhere', async ({ app, 
   await expect(page.locator('.pay__sum')).toHaveText('￥198')
   await page.getByText('支付宝支付').tap()
   await page.locator('.pay__button').tap()
-  await page.locator('uni-modal').getByText('确定').tap()
+  await app.agree.tap()
 
-  await expect(page).toHaveURL(/member-center/)
+  await app.reaches(/member-center/)
   await expect(page.getByText('恭喜您，您已成为我们的乡居会员')).toBeVisible()
   await expect(page.getByText('立即续费')).toBeVisible()
   expect(app.ordered.map(({ paid }) => paid)).toEqual([true])
@@ -42,7 +41,7 @@ test('a plan is paid once, and its buyer is a member everywhere', async ({ app, 
 test('a recharge card is worth something once, and stands among the records', async ({ app, page }) => {
   await app.signIn(newcomer)
   await app.open('/packageB/rcard/exchange')
-  const answer = page.locator('uni-modal')
+  const answer = app.dialog
   const redeem = async (number: string) => {
     await page.locator('.exchange__number input').fill(number)
     await page.getByText('立即兑换').tap()
@@ -85,12 +84,12 @@ test('a visitor with a recharge card is led to the sign-in, and no dialog stands
   await app.open('/packageB/rcard/exchange')
   await page.locator('.exchange__number input').fill('XJ2024')
   await page.getByText('立即兑换').tap()
-  await expect(page).toHaveURL(/ophonelogin/)
-  await expect(page.locator('uni-modal')).toBeHidden()
+  await app.reaches(/ophonelogin/)
+  await expect(app.dialog).toBeHidden()
 })
 
 test.describe('on an iPhone', () => {
-  test.use({ userAgent: devices['iPhone 13'].userAgent })
+  test.use({ system: 'ios' })
 
   test("a visitor buys a plan in Apple's shop", async ({ app, page }) => {
     await app.open('/packageB/member/member-center')
@@ -99,7 +98,7 @@ test.describe('on an iPhone', () => {
     await page.locator('.member-center__agreement .check-mark').tap()
     await page.getByText('立即购买').tap()
     await page.getByText('直接支付').tap()
-    await page.locator('uni-modal', { hasText: 'velmora.member.month' }).getByText('确定').tap()
+    await app.dialog.filter({ hasText: 'velmora.member.month' }).getByText('确定').tap()
     await expect(page.locator('.membership-state__until')).toContainText('到期')
     await expect(page.getByText('立即续费')).toBeVisible()
     expect(app.ordered.map(({ paid }) => paid)).toEqual([true])

@@ -1,10 +1,10 @@
-import { App, expect, test } from './app'
+import { expect, test } from './app'
 
 const xiaoman = '13800000002'
 
-test('somebody comments, and the author answers from the list', async ({ app, page, browser }) => {
+test('somebody comments, and the author answers from the list', async ({ app, page }) => {
   test.slow()
-  const writer = new App(await (await browser.newContext()).newPage(), app.url, app.sandbox)
+  const writer = await app.another()
   await app.signIn(xiaoman)
   await app.open('/pages/message-page/index')
   const entry = page.locator('.entry-row').filter({ hasText: '评论' })

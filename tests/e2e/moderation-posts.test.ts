@@ -1,5 +1,4 @@
-import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, test, type App, type Page } from './app'
 
 // 稻田边的老周 moderates the forum 5, where 钢筋不弯腰 has written the post 13.
 const forum = '/packageA/forum-detail/normal?fid=5'
@@ -12,7 +11,7 @@ const cards = (page: Page) => page.locator('.forum-posts__post')
 const card = (page: Page) => cards(page).filter({ hasText: title })
 const notices = (page: Page) => page.locator('.notice-bar')
 const back = (page: Page) => page.locator('.header-bar__side').first().tap()
-const ok = (page: Page) => page.locator('.uni-modal__btn_primary').tap()
+const ok = (app: App) => app.agree.tap()
 
 test('a moderator pins a post, which stands on top until it is unpinned', async ({ app, page }) => {
   await app.signIn()
@@ -34,7 +33,7 @@ test('a moderator pins a post, which stands on top until it is unpinned', async 
   await cards(page).first().locator('.post-header__menu').tap()
   await sheet(page).getByText('已置顶').tap()
   await sheet(page).getByText('取消', { exact: true }).tap()
-  await ok(page)
+  await ok(app)
   await expect(page.getByText('取消置顶成功')).toBeVisible()
   expect(app.sandbox.posts.find(({ id }) => id === 13)).toMatchObject({ detail_top: 0 })
   await cards(page).first().locator('.post-header__menu').tap()
@@ -156,7 +155,7 @@ test('a post that goes to another forum is gone from the list below', async ({ a
   await page.getByText('老屋院子').tap()
   await page.locator('.forum-choice').getByText('庭院与菜地').tap()
   await expect(page.getByText('是否确认移动到庭院与菜地')).toBeVisible()
-  await ok(page)
+  await ok(app)
   await expect(page.getByText('移帖成功')).toBeVisible()
   await expect(page.locator('.post-page').getByText('庭院与菜地')).toBeVisible()
   await back(page)
@@ -177,7 +176,7 @@ test('an author closes the comments, and deletes the post for good', async ({ ap
 
   app.sandbox.faults = [{ path: 'deletecom', lost: true, times: 1 }]
   await sheet(page).getByText('删除', { exact: true }).tap()
-  await ok(page)
+  await ok(app)
   await expect(page.getByText('已删除')).toBeVisible()
   await expect(page.locator('.home__add')).toBeVisible()
   expect(app.sandbox.posts.some(({ id }) => id === 11)).toBe(false)

@@ -1,5 +1,4 @@
-import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, test, type Page } from './app'
 
 const row = (page: Page, label: string) => page.locator('.set-row:visible').filter({ hasText: label })
 const save = (page: Page) => page.locator('.main-button:visible', { hasText: '保存' }).tap()
@@ -48,8 +47,8 @@ test('a name that is taken stays in its field, a refused sex falls back', async 
   await expect(row(page, '昵称')).toContainText('瓦匠老周')
 
   app.sandbox.faults = [{ path: 'updateuserinfo', envelope: { msg: 'error', data: '暂时不能修改' } }]
-  await row(page, '性别').tap()
-  await page.locator('.uni-picker-action-confirm:visible').tap()
+  await app.pick(row(page, '性别'), '女')
+  await expect(page.getByText('暂时不能修改')).toBeVisible()
   app.sandbox.faults = []
   await expect(row(page, '性别')).toContainText('男')
 
@@ -119,13 +118,10 @@ test('who leaves a chooser before it knows the saved work unit keeps that', asyn
 test('a part of a picture becomes the avatar', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageA/ucard/ucard-edit')
-  const [chooser] = await Promise.all([
-    page.waitForEvent('filechooser'),
-    page.locator('.avatar-field__circle').tap(),
-  ])
   const drawing =
     '<svg xmlns="http://www.w3.org/2000/svg" width="600" height="900"><rect width="600" height="900" fill="#b5472f"/></svg>'
-  await chooser.setFiles([{ name: 'brick.svg', mimeType: 'image/svg+xml', buffer: Buffer.from(drawing) }])
+  const brick = { name: 'brick.svg', mimeType: 'image/svg+xml', buffer: Buffer.from(drawing) }
+  await app.choose(page.locator('.avatar-field__circle'), brick)
   await page.locator('.avatar-field__buttons').getByText('确定').tap()
   await expect(page.getByText('上传成功')).toBeVisible()
   const { avatar_128 = '' } = app.sandbox.members[0].user
@@ -140,13 +136,13 @@ test('the counts of the own card follow what its owner does', async ({ app, page
   await expect(counts).toContainText(/41\s*发布\s*23\s*关注/)
   await counts.getByText('关注').tap()
   await page.locator('.follow-button:visible').first().tap()
-  await page.locator('uni-modal').getByText('确定', { exact: true }).tap()
+  await app.agree.tap()
   await expect.poll(() => app.sandbox.follows.of(1001).length).toBe(22)
   await page.goBack()
   await expect(counts).toContainText(/22\s*关注/)
 
   await page.locator('.post-header__menu:visible').first().tap()
   await page.locator('.forum-management__row').getByText('删除', { exact: true }).tap()
-  await page.locator('uni-modal').getByText('确定', { exact: true }).tap()
+  await app.agree.tap()
   await expect(counts).toContainText(/40\s*发布/)
 })

@@ -6,7 +6,7 @@ test('goods are exchanged for points, and for points with money at the cashier',
   const { wallet } = app.sandbox.members[0]
   const before = app.sandbox.exchanges.length
   const order = page.locator('.pay-bar__button')
-  const dialog = page.locator('uni-modal')
+  const dialog = app.dialog
   await app.signIn()
   await app.open('/packageC/points/index')
   // Nobody has to wait for goods that take their time.
@@ -26,7 +26,7 @@ test('goods are exchanged for points, and for points with money at the cashier',
   await expect(dialog).toContainText('本次兑换将消耗 500 积分')
   await dialog.getByText('取消').tap()
   await order.tap()
-  await dialog.getByText('确定').tap()
+  await app.agree.tap()
   await expect(page.getByText('兑换成功')).toBeVisible()
   await expect(page.locator('.order-state')).toContainText('商家正在备货')
   expect(app.sandbox.exchanges.slice(before)).toMatchObject([{ goods: 700, mark: '放村口小卖部' }])
@@ -39,14 +39,14 @@ test('goods are exchanged for points, and for points with money at the cashier',
   await expect(page.locator('.pay-bar__sum')).toHaveText('￥9.9')
   await order.tap()
   await expect(page.getByText('请选择支付方式')).toBeVisible()
-  await page.locator('.uni-page-head-btn').first().tap()
+  await app.arrow.tap()
 
   // Left at the cashier, it is paid from the records.
   await app.open('/packageC/points-record/index')
   await page.locator('.order-card', { hasText: '五米卷尺' }).first().tap()
   await page.getByText('立即支付').tap()
   await page.locator('.pay__button').tap()
-  await dialog.getByText('确定').tap()
+  await app.agree.tap()
   await page.getByText('查看订单').tap()
   await expect(page.locator('.order-state:visible')).toContainText('商家正在备货')
   expect(wallet.points).toBe(2760)
@@ -56,7 +56,7 @@ test('goods are exchanged for points, and for points with money at the cashier',
 test('an order that was thought over and changed goes out as it was changed', async ({ app, page }) => {
   const before = app.sandbox.exchanges.length
   const order = page.locator('.pay-bar__button')
-  const dialog = page.locator('uni-modal')
+  const dialog = app.dialog
   await app.signIn()
   await app.open('/packageC/points-order/confirm?id=700')
   await expect(page.locator('.address-row')).toContainText('前溪村12号')
@@ -66,9 +66,9 @@ test('an order that was thought over and changed goes out as it was changed', as
   await order.tap()
   await dialog.getByText('取消').tap()
   // Half an hour later the order has closed: another one is made.
-  await page.request.post(`${app.url}/sandbox/clock`, { data: { minutes: 31 } })
+  await app.wait(31)
   await order.tap()
-  await dialog.getByText('确定').tap()
+  await app.agree.tap()
   await expect(page.getByText('兑换成功')).toBeVisible()
   const made = app.sandbox.exchanges.slice(before)
   expect(made.map(({ mark, paid }) => [mark, !!paid])).toEqual([
@@ -84,12 +84,12 @@ test('nobody is asked for points on another screen than the order', async ({ app
   await page.getByText('立即兑换').tap()
   await expect(page.locator('.address-row')).toContainText('前溪村12号')
   app.sandbox.faults = [{ path: 'create_order_new', delay: 1000 }]
-  const made = page.waitForResponse(/create_order_new/)
+  const made = app.answerTo('create_order_new')
   await page.locator('.pay-bar__button').tap()
   await page.goBack()
   await made
   await page.waitForTimeout(300)
-  await expect(page.locator('uni-modal')).toBeHidden()
+  await expect(app.dialog).toBeHidden()
 })
 
 test('an exchange goes on after a sign-in that has run out', async ({ app, page }) => {
@@ -104,7 +104,7 @@ test('an exchange goes on after a sign-in that has run out', async ({ app, page 
   await expect(page.locator('textarea')).toHaveValue('周末再送')
   await expect(page.locator('.address-row')).toContainText('周小满')
   await page.locator('.pay-bar__button').tap()
-  await page.locator('uni-modal').getByText('确定').tap()
+  await app.agree.tap()
   await expect(page.getByText('兑换成功')).toBeVisible()
 })
 
@@ -120,14 +120,14 @@ test('what was exchanged is collected by its code, or received', async ({ app, p
 
   await cards.filter({ hasText: '农家小院平面图' }).locator('.order-card__time').tap()
   await page.getByText('立即支付').tap()
-  await page.locator('uni-modal').getByText('确定').tap()
+  await app.agree.tap()
   await expect(page.locator('.order-detail').getByText('查看兑换码')).toBeVisible()
   await page.goBack()
 
   const parcel = cards.filter({ hasText: '棉线手套' })
   await parcel.locator('.order-card__time').tap()
   await page.locator('.order-detail').getByText('确认收货').tap()
-  await page.locator('uni-modal').getByText('确定', { exact: true }).tap()
+  await app.agree.tap()
   await expect(page.getByText('收货成功')).toBeVisible()
   await page.goBack()
   await expect(parcel).toContainText('已完成')

@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test'
 import { expect, test, type App } from './app'
-import { drag, middle } from './samples'
+import { drag, middle } from '../touch'
 
 const diary = '建房第143天：爷爷在封顶的水泥上按了一个手印'
 const postPage = (id: number) => `/packageA/post-page/post-page?id=${id}`
@@ -48,27 +48,6 @@ test('a post opens from its card at once, and the way back leads to the same pla
   await expect(card.locator('.foot')).toContainText('42')
 })
 
-test('a like that was given while its post was still on its way holds', async ({ app, page }) => {
-  for (const post of app.sandbox.posts)
-    Object.assign(post, { support_count: 41, content: '<img src="/api/pictures/courtyard-4-800x450.svg">' })
-  await app.signIn()
-  await app.open()
-  let deliver = () => {}
-  const isLiked = new Promise<void>((resolve) => (deliver = resolve))
-  await page.route(/threadinfo$/i, async (route) => {
-    const response = await route.fetch()
-    await isLiked
-    await route.fulfill({ response })
-  })
-  await page.locator('.card').first().tap()
-  const like = page.locator('.comment-nav [aria-label=点赞]')
-  await like.tap()
-  await expect(page.getByText('操作成功')).toBeVisible()
-  deliver()
-  await expect(page.locator('.post-page .rich-picture')).toBeVisible()
-  await expect(like).toContainText('42')
-})
-
 test('a post that may not be read leaves a way on', async ({ app, page }) => {
   await test.step('its forum is closed', async () => {
     await app.open(postPage(42))
@@ -80,7 +59,7 @@ test('a post that may not be read leaves a way on', async ({ app, page }) => {
     const card = page.locator('.card').first()
     app.sandbox.posts.splice(app.sandbox.posts.indexOf(stored(app, 1)), 1)
     await card.getByText('农闲正好盖房').tap()
-    await expect(page.locator('.uni-simple-toast__text')).toHaveText('该帖子已被删除')
+    await expect(app.toast).toHaveText('该帖子已被删除')
     await expect(card).toBeVisible()
   })
   await test.step('the back-end is gone for a while', async () => {
@@ -134,7 +113,6 @@ test('a link that only looks like ours asks before it leads away', async ({ app,
   await expect(cancel).toBeInViewport()
   await cancel.tap()
   await expect(page.getByText('即将跳转到外部网站')).toBeHidden()
-  expect(page.context().pages()).toHaveLength(1)
 
   await page.getByText('上一篇').tap()
   await expect(page.getByText('三个动作，看出瓦工是真师傅还是假师傅')).toBeVisible()

@@ -1,8 +1,7 @@
-import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, test, type App, type Page } from './app'
 
 const prize = (page: Page, title: string) => page.locator('.offer-row:visible', { hasText: title })
-const confirm = (page: Page) => page.locator('uni-modal').getByText('确定', { exact: true }).tap()
+const confirm = (app: App) => app.agree.tap()
 
 for (const [game, mine, title, remark, claims, sent] of [
   ['a box', 'my-mystery', '铜门环', '备注信息', 'get_award_goods', 'openings'],
@@ -32,7 +31,7 @@ for (const [game, mine, title, remark, claims, sent] of [
     await expect(page.locator('.parcel-track__step').first()).toBeVisible()
     await page.goBack()
     await page.getByText('确认收货').tap()
-    await confirm(page)
+    await confirm(app)
     await expect(page.getByText('收货成功')).toBeVisible()
     await expect(state).toContainText('交易完成')
     await page.goBack()
@@ -49,8 +48,8 @@ test('who has won a course chooses one, and can read it', async ({ app, page }) 
   await page.locator('.m-search').getByText('搜索', { exact: true }).tap()
   await expect(courses).toHaveCount(1)
   await courses.getByText('领取').tap()
-  await expect(page.locator('uni-modal')).toContainText('是否确认领取课程《工地上的十二次验收》')
-  await confirm(page)
+  await expect(app.dialog).toContainText('是否确认领取课程《工地上的十二次验收》')
+  await confirm(app)
   await expect(page.getByText('可以开始学习了')).toBeVisible()
   await expect(page.locator('.order-page')).toContainText('工地上的十二次验收')
   await expect(page.locator('.order-state')).toContainText('交易完成')
@@ -62,7 +61,7 @@ test('who has won a course chooses one, and can read it', async ({ app, page }) 
 test('notices lead to what they tell about, and from there on to the claim', async ({ app, page }) => {
   await app.signIn()
   await app.open('/user/message/sys-news')
-  await page.locator('.feed-end').scrollIntoViewIfNeeded()
+  await app.readTo(page.getByText('抽奖订单'))
   await page.getByText('盲盒已发货').tap()
   await expect(page.locator('.order-page')).toContainText('木工围裙')
   await page.goBack()

@@ -5,7 +5,7 @@ test('a promoter finds an order, and cashes out once though the answer is lost',
   await app.open('/packageB/promotion-center/index')
   await page.getByText('订单明细').tap()
   await expect(page.locator('.commission-card').first()).toContainText('赚')
-  await page.locator('.uni-page-head').getByText('搜索').tap()
+  await app.bar.getByText('搜索').tap()
   await page.locator('.m-search input').fill('老物件')
   await page.locator('.m-search__outside').tap()
   await expect(page.locator('.commission-card')).toHaveCount(1)
@@ -17,7 +17,7 @@ test('a promoter finds an order, and cashes out once though the answer is lost',
   await amount.fill('20')
   app.sandbox.faults = [{ path: 'doCashOut', lost: true, times: 1 }]
   await page.getByText('确认并提现').tap()
-  const doubt = page.locator('uni-modal', { hasText: '提现结果未知' })
+  const doubt = app.dialog.filter({ hasText: '提现结果未知' })
   await doubt.getByText('知道了').tap()
   await expect(amount).toHaveValue('20')
   await page.getByText('确认并提现').tap()
@@ -56,16 +56,16 @@ test('a late answer opens nothing for whoever has gone elsewhere', async ({ app,
   await app.open('/pages/user/index')
   const entry = (hasText: string) => page.locator('.entry-grid__cell', { hasText })
   const late = async (path: string) => {
-    const answer = page.waitForResponse((response) => response.url().includes(path))
+    const answer = app.answerTo(path)
     app.sandbox.faults = [{ path, delay: 2000, times: 1 }]
-    return { come: async () => void (await (await answer).finished()) }
+    return { come: () => answer }
   }
   const state = await late('howToSeller')
   await entry('推广中心').tap()
   await entry('联系客服').tap()
   await state.come()
   await page.waitForTimeout(500)
-  await expect(page).toHaveURL(/set.contact/)
+  await app.reaches(/set.contact/)
   await page.goBack()
 
   await entry('推广中心').tap()
@@ -74,39 +74,13 @@ test('a late answer opens nothing for whoever has gone elsewhere', async ({ app,
   await page.goBack()
   await leave.come()
   await page.waitForTimeout(500)
-  await expect(page).toHaveURL(/pages.user.index/)
+  await app.reaches(/pages.user.index/)
 })
 
 test('whoever promotes nothing reads so, and is led back', async ({ app, page }) => {
   await app.signIn('13800000002')
   await app.open('/packageB/promotion-center/index')
-  await expect(page.locator('uni-toast')).toContainText('请先成为分销商')
+  await expect(app.toast).toContainText('请先成为分销商')
   await expect(page.locator('.membership-card')).toBeVisible()
-  expect(page.url()).toContain('/pages/user/index')
-})
-
-test('a poster that is pressed for long is saved, unless that was a slip', async ({ app, page }) => {
-  await app.signIn()
-  await app.open('/packageB/promotion-center/invite-poster')
-  const poster = page.locator('.invite-posters__poster').first()
-  await expect(poster).toBeVisible()
-  await expect(page.getByText('海报加载中')).toBeHidden()
-  const session = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints })
-  const press = async () => {
-    const box = await poster.boundingBox()
-    await touch('touchStart', { x: (box?.x ?? 0) + 100, y: (box?.y ?? 0) + 200 })
-    await expect(page.getByText('是否保存图片')).toBeVisible()
-    await touch('touchEnd')
-  }
-  await press()
-  await page.locator('uni-modal').getByText('取消').tap()
-  await expect(page.getByText('取消保存')).toBeVisible()
-  await expect(page.locator('uni-modal')).toBeHidden()
-  await press()
-  const saving = page.waitForEvent('download')
-  await page.locator('uni-modal').getByText('确定').tap()
-  await saving
-  await expect(page.getByText('已保存图片到本地相册')).toBeVisible()
+  await app.reaches(/pages\/user\/index/)
 })

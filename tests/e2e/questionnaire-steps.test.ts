@@ -1,5 +1,4 @@
-import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, test, type Page } from './app'
 import { back, plainText, send, title } from './writing'
 
 const row = (page: Page, name: string) => page.locator('.set-row', { hasText: name })
@@ -58,7 +57,7 @@ test('a questionnaire is made in its steps, and keeps on the way back what was c
     await expect(row(page, '关闭评论').locator('.uni-switch-input-checked')).toBeVisible()
   })
   await send(page).dblclick()
-  await expect(page).toHaveURL(/forum-detail\/normal\?fid=1/)
+  await app.reaches(/forum-detail\/normal\?fid=1/)
   const [post] = app.sandbox.posts
   expect(post).toMatchObject({ type: 11, title: '谁家还烧柴火灶', fid: 1, is_close_comment: 0 })
   const made = app.sandbox.questionnaires.find(({ id }) => id === post.qid)
@@ -93,7 +92,7 @@ test('a questionnaire that was begun waits among the drafts, and goes on with it
   await expect(page.locator('.problem')).toContainText('真石漆')
   await next(page)
   await send(page).tap()
-  await expect(page).toHaveURL(/ucard\?forumType=11/)
+  await app.reaches(/ucard\?forumType=11/)
   expect(app.sandbox.posts[0]).toMatchObject({ type: 11, qid: 5005 })
   expect(app.sandbox.members[0].user.draft_count).toBe(17)
 })

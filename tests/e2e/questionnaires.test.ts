@@ -51,7 +51,7 @@ test('whoever came by a link gets home from the results', async ({ app, page }) 
   await app.open('/packageB/question/questionnaire?id=801&edit=true')
   await page.getByText('取消', { exact: true }).tap()
   await expect(page.getByText('全部提交结果')).toBeVisible()
-  await page.locator('.uni-page-head-btn').tap()
+  await app.arrow.tap()
   await expect(page.locator('.home__add')).toBeVisible()
 })
 

@@ -1,5 +1,4 @@
-import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, test, type Page } from './app'
 import { back, plainText, send, sentQuestions, title } from './writing'
 
 const says = (page: Page, text: string) => expect(page.getByText(text, { exact: true }).last()).toBeVisible()
@@ -46,9 +45,9 @@ test('a bounty in tokens is paid first; who gives that up finds the question aga
   await page.getByText('老墙返碱').tap()
   await says(page, '乡币+5')
   await send(page).tap()
-  await says(page, '支付订单')
+  await expect(app.bar).toContainText('支付订单')
   await page.waitForTimeout(500)
-  await page.locator('.uni-page-head-btn').first().tap()
+  await app.arrow.tap()
   await page.getByText('确定', { exact: true }).last().tap()
   await expect(title(page)).toHaveValue(/老墙返碱/)
   await says(page, '乡币+5')
@@ -88,10 +87,7 @@ test('all answers to a question come, also when they are quicker than the questi
   page,
 }) => {
   const known = { id: 10109, type: 12, title: '空调外机藏在哪里才不丑？', user: {} }
-  await page.addInitScript(
-    (data) => localStorage.setItem('prePostData', JSON.stringify({ type: 'string', data })),
-    JSON.stringify(known),
-  )
+  await app.remember({ prePostData: JSON.stringify(known) })
   app.sandbox.faults = [{ path: 'threadinfo', delay: 1000 }]
   await app.signIn()
   await app.open('/packageA/post-page/post-page?id=10109')

@@ -1,4 +1,3 @@
-import { devices } from '@playwright/test'
 import { expect, test } from './app'
 import { signInAgain } from './writing'
 
@@ -13,10 +12,10 @@ test('a column is tried, subscribed to where it is locked, and read on', async (
 
   const next = page.getByText('下一篇')
   await next.tap()
-  await page.locator('uni-modal').getByText('立即订阅').tap()
+  await app.dialog.getByText('立即订阅').tap()
   await page.getByText('立即支付').tap()
   await page.locator('.pay__button').tap()
-  await page.locator('uni-modal').getByText('确定').tap()
+  await app.agree.tap()
   await expect(page.getByText(/最新订阅/)).toBeVisible()
   await expect(page.getByText('窗帘的布与褶').last()).toBeVisible()
 
@@ -24,7 +23,7 @@ test('a column is tried, subscribed to where it is locked, and read on', async (
   await page.goBack()
   await expect(page.locator('.reader__action')).toHaveText('参与讨论')
   await next.tap()
-  await expect(page).toHaveURL(/num=3/)
+  await app.reaches(/num=3/)
 })
 
 test('a comment on a chapter waits until it is accepted, and a free column opens at once', async ({
@@ -43,7 +42,7 @@ test('a comment on a chapter waits until it is accepted, and a free column opens
   const field = page.locator('.chapter-comments textarea')
   await field.fill('附近有人代开发票吗')
   await page.getByText('发表', { exact: true }).tap()
-  await page.locator('uni-modal').getByText('好的').tap()
+  await app.dialog.getByText('好的').tap()
   await expect(field).toHaveValue('附近有人代开发票吗')
   await field.fill('第二遍听，记了两页笔记。谢谢潘工')
   await page.getByText('发表', { exact: true }).tap()
@@ -125,7 +124,7 @@ test('a slow purchase leaves alone who has gone back, and one on another phone c
   const chapter = page.getByText('水管走哪里')
   await chapter.tap()
   app.sandbox.faults.push({ path: 'now_buy_zg', delay: 1000, times: 1 })
-  const answer = page.waitForResponse(/now_buy_zg/)
+  const answer = app.answerTo('now_buy_zg')
   const action = page.locator('.reader__action')
   await action.tap()
   await page.goBack()
@@ -138,7 +137,7 @@ test('a slow purchase leaves alone who has gone back, and one on another phone c
   await app.open('/pages/mix-mall/index/knowledge')
   await page.getByText('我的订单').tap()
   app.sandbox.faults.push({ path: 'user_api/get_order', delay: 1000, times: 1 })
-  const order = page.waitForResponse(/get_order\?/)
+  const order = app.answerTo('get_order?')
   await page.getByText('立即支付').tap()
   await page.goBack()
   await order
@@ -190,7 +189,7 @@ test('an order that a coupon covers is made once, and opens although its deliver
 })
 
 test.describe('on an iPhone', () => {
-  test.use({ userAgent: devices['iPhone 13'].userAgent })
+  test.use({ system: 'ios' })
 
   test('a visitor reads at once what costs nothing, and may buy for this phone alone', async ({
     app,

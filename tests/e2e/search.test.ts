@@ -18,7 +18,7 @@ test('a search of the whole site finds all kinds, and is remembered', async ({ a
   await page.locator('.search-list').getByText('老屋').tap()
   await expect(posts(app).first()).toContainText('老屋')
   await page.goBack()
-  await expect(page).toHaveURL(/search\/search$/)
+  await app.reaches(/search\/search$/)
   await field(app).fill('')
   await page.locator('.search-list__icon').tap()
   await page.getByText('确定', { exact: true }).tap()

@@ -1,5 +1,4 @@
-import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, test, type Page } from './app'
 
 const row = (page: Page, label: string) => page.locator('.set-row').filter({ hasText: label })
 const isOn = (page: Page, label: string) => row(page, label).locator('.uni-switch-input-checked')
@@ -44,7 +43,7 @@ test('whoever is taken off the blacklist is gone from it, and nobody else', asyn
   const blocked = page.locator('.blacklist__one')
   await blocked.filter({ hasText: '挖机大刘' }).getByText('解除拉黑').tap()
   await expect(page.getByText('将" 挖机大刘 "解除拉黑')).toBeVisible()
-  await page.locator('.uni-modal__btn_primary').tap()
+  await app.agree.tap()
   await expect(page.getByText('已移出黑名单')).toBeVisible()
   await expect(blocked).toHaveText(/阳光房阿杰/)
 })

@@ -1,25 +1,83 @@
-import { editPost, films, pictures, playFilm, seePicture } from '../strangers'
-import { expect, test } from './app'
+import { expect, test, type App } from './app'
+
+// A member can send any text to the back-end. What runs of these logs an error, and an error fails the test.
+const act = 'console.error(/acted/)'
+const harm = `<img src=data:, onerror=${act}>`
+
+/** Post 13 is a stranger's; 稻田边的老周 moderates its forum. */
+async function open(app: App, content: string) {
+  Object.assign(app.sandbox.posts.find(({ id }) => id === 13) ?? {}, { content })
+  await app.signIn()
+  await app.open('/packageA/post-page/post-page?id=13')
+}
+const mayAct = (app: App) => app.page.waitForTimeout(500)
+
+const pictures = [
+  harm,
+  `<img src=data:, alt='" onerror=${act} x="'>`,
+  `<img alt="\\" src="data:, onerror=${act} a=">`,
+  `<span class="ql-video" src="/api/files/page.html"></span>`,
+]
+
+/** Edits a stranger's post with this picture in it. */
+async function editPost(app: App, picture: string) {
+  await open(app, `<p>你好${picture}</p>`)
+  await app.page.locator('.header-bar__side').last().tap()
+  await app.page.locator('.forum-management').getByText('编辑', { exact: true }).tap()
+  await expect(app.page.locator('.ql-editor')).toContainText('你好')
+  await mayAct(app)
+}
+
+/** A picture whose address goes on as a style would cover the whole screen. */
+async function seePicture(app: App) {
+  await open(app, `<p>你好</p><img src='/api/pictures/garden-7-400x300.svg?");position:fixed;--rest:url("'>`)
+  const picture = app.page.locator('.rich-picture uni-image > div').first()
+  await expect(picture).toBeVisible()
+  await expect(picture).not.toHaveCSS('position', 'fixed')
+}
+
+const list = (line: string) => `#EXTM3U\n#EXT-X-TARGETDURATION:9\n#EXTINF:9,\n${line}\n#EXT-X-ENDLIST\n`
+interface Tracks {
+  subtitles?: string
+  words?: string
+  sound?: string
+}
+const films: Record<string, Tracks> = {
+  'subtitles named so': { subtitles: harm },
+  'subtitles that lie there': { words: `data:text/vtt,">${harm}` },
+  'a sound track named so': { sound: harm },
+}
+
+/** Plays the film of a stranger's post. */
+async function playFilm(app: App, tracks: Tracks) {
+  const { subtitles = '中文', words = 'words.vtt', sound = '原声' } = tracks
+  const files: Record<string, string> = {
+    'film.m3u8': `#EXTM3U
+#EXT-X-MEDIA:TYPE=SUBTITLES,GROUP-ID="s",NAME="${subtitles}",LANGUAGE="zh",URI="words.m3u8"
+#EXT-X-MEDIA:TYPE=AUDIO,GROUP-ID="a",NAME="${sound}",DEFAULT=YES,URI="sound.m3u8"
+#EXT-X-MEDIA:TYPE=AUDIO,GROUP-ID="a",NAME="解说",URI="sound.m3u8"
+#EXT-X-STREAM-INF:BANDWIDTH=100000,RESOLUTION=320x240,AUDIO="a",SUBTITLES="s"
+picture.m3u8
+`,
+    'words.m3u8': list(words),
+    'sound.m3u8': list('sound.ts'),
+    'picture.m3u8': list('picture.ts'),
+    'words.vtt': 'WEBVTT\n',
+  }
+  await app.window.route('**/api/films/*', (route) => {
+    const body = files[route.request().url().split('/').pop() ?? '']
+    return route.fulfill({ status: body ? 200 : 404, body, headers: { 'Access-Control-Allow-Origin': '*' } })
+  })
+  await open(app, '<video src="/api/films/film.m3u8"></video>')
+  await app.page.locator('.u-parse__film').tap()
+  await expect(app.page.locator('.vjs-subtitles-menu-item')).toHaveCount(1)
+  await mayAct(app)
+}
 
 for (const picture of pictures)
-  test(`a moderator edits a post, and nothing in it acts: ${picture}`, ({ app, page }) =>
-    editPost(app, page, picture))
+  test(`a moderator edits a post, and nothing in it acts: ${picture}`, ({ app }) => editPost(app, picture))
+
+test('a picture stays in its place, whatever its address says', ({ app }) => seePicture(app))
 
 for (const [name, tracks] of Object.entries(films))
-  test(`a film with ${name} plays, and nothing in it acts`, ({ app, page }) => playFilm(app, page, tracks))
-
-test('a picture stays in its place, whatever its address says', ({ app, page }) => seePicture(app, page))
-
-test('a page of the web opens no screen of the app', async ({ app, page }) => {
-  const order = { name: 'reLaunch', arg: { url: '/pages/auto-login/auto-login?user_token=not_login' } }
-  const message = JSON.stringify({ type: 'WEB_INVOKE_APPSERVICE', data: order })
-  await page.route('**/api/files/page.html', (route) =>
-    route.fulfill({ contentType: 'text/html', body: `<script>parent.postMessage(${message}, '*')</script>` }),
-  )
-  await app.signIn()
-  await app.open(`/packageB/publish/outer-link?url=${encodeURIComponent(`${app.url}/api/files/page.html`)}`)
-  await page.locator('iframe').waitFor()
-  await page.waitForTimeout(1000)
-  await expect(page).toHaveURL(/outer-link/)
-  expect(await app.stored('token')).toBeTruthy()
-})
+  test(`a film with ${name} plays, and nothing in it acts`, ({ app }) => playFilm(app, tracks))

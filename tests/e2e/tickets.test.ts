@@ -1,9 +1,9 @@
 import { qrPicture } from '../../src/util/qr-code'
-import { App, expect, test } from './app'
+import { expect, test } from './app'
 
 const at = (screen: string) => `/packageC/activity/${screen}`
 
-test('a ticket lets its holder in once, and everybody who counts agrees', async ({ app, page, browser }) => {
+test('a ticket lets its holder in once, and everybody who counts agrees', async ({ app, page }) => {
   test.slow()
   await app.signIn()
   await app.open(at('apply_info?id=704'))
@@ -14,13 +14,13 @@ test('a ticket lets its holder in once, and everybody who counts agrees', async 
   await expect(page.locator('.ticket__code img')).toHaveAttribute('src', qrPicture(link))
   await expect(page.getByText('已核销')).toHaveCount(0)
 
-  await page.goto(link)
+  await app.open(link.split('#')[1])
   await expect(page.getByText('您不是该活动的核销员')).toBeVisible()
 
-  const door = new App(await (await browser.newContext({ hasTouch: true })).newPage(), app.url, app.sandbox)
+  const door = await app.another()
   const shown = (text: string) => door.page.locator(`text=${text} >> visible=true`)
   await door.signIn('13900001008')
-  await door.page.goto(link)
+  await door.open(link.split('#')[1])
   await expect(shown('稻田边的老周')).toBeVisible()
   await expect(shown('13800000001')).toBeVisible()
   await shown('确认核销').last().tap()

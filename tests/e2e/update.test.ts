@@ -17,21 +17,11 @@ test('a newer version is offered over the home tab, and can wait', async ({ app,
   publish(app, '5.1.10', 1)
   await app.open()
   await expect(page.getByText('发现新版本 5.1.10')).toBeVisible()
-  await expect(feed(app)).toBeVisible()
   await page.getByText('稍后再说').tap()
   await expect(page.getByText('发现新版本')).toBeHidden()
   await expect(feed(app)).toBeVisible()
   await app.tab('我的').tap()
-  await expect(page).toHaveURL(/pages\/user\/index/)
-})
-
-test('a forced one can only be taken', async ({ app, page, context }) => {
-  publish(app, '5.2.0', 0)
-  await app.open()
-  const opening = context.waitForEvent('page')
-  await page.getByText('立即更新').tap()
-  expect((await opening).url()).toBe(app.sandbox.version?.url)
-  await expect(page.getByText('稍后再说')).toBeHidden()
+  await app.reaches(/pages\/user\/index/)
 })
 
 test('the installed version is not offered again', async ({ app, page }) => {

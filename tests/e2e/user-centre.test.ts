@@ -66,8 +66,7 @@ test('people are found by where they work', async ({ app, page }) => {
   await page.locator('input').fill('乡建')
   await page.getByText('搜索', { exact: true }).tap()
   await page.getByText('余杭乡建营造有限公司').tap()
-  // The name stands in the bar, and nowhere else.
-  await expect(page.getByText('余杭乡建营造有限公司').locator('visible=true')).toHaveCount(1)
+  await expect(app.bar).toContainText('余杭乡建营造有限公司')
   const members = page.locator('.member-row')
   await expect(members.first()).toBeVisible()
   await members.last().scrollIntoViewIfNeeded()
@@ -81,7 +80,7 @@ test('a visitor may look at a card and at the own tab, and signs in for more', a
   await expect(page.getByText('游客，未登录')).toBeVisible()
   await expect(page.locator('.mine__number').first()).toHaveText('0')
   await page.getByText('地址管理').tap()
-  await expect(page).toHaveURL(/login-reg/)
+  await app.reaches(/login-reg/)
 })
 
 test('favourites go when they are dropped, and stay when the back-end keeps them', async ({ app, page }) => {

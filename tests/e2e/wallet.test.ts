@@ -1,4 +1,3 @@
-import { devices } from '@playwright/test'
 import { expect, test, type App } from './app'
 
 const digits = async ({ page }: App, typed: string) => {
@@ -43,50 +42,6 @@ test('money is withdrawn once, also when the answer is lost, and every screen te
   await expect(page.getByText('实际到账 99.40 元')).toBeVisible()
 })
 
-test('whoever leaves while money is on its way is warned before more is sent', async ({ app, page }) => {
-  await app.signIn()
-  await app.open('/packageB/wallet/wallet')
-  await page.getByText('提现', { exact: true }).tap()
-  await page.getByText('提现到微信').tap()
-  await page.locator('.service-choice__list').getByText('支付宝').tap()
-  await page.locator('.payout-fields__input input').first().fill('zhou@example.com')
-  await page.locator('.wallet-withdraw__input input').fill('20')
-  const send = page.locator('.main-button', { hasText: /^提现$/ })
-  await send.tap()
-  app.sandbox.faults = [{ path: 'index/withdraw', delay: 60_000 }]
-  await digits(app, '123456')
-  await page.goBack()
-  await page.getByText('提现', { exact: true }).tap()
-  await send.tap()
-  await expect(page.getByText('提现结果未知')).toBeVisible()
-})
-
-test('tokens that may be paid already are not sold again', async ({ app, page }) => {
-  await app.signIn()
-  await app.open('/packageB/wallet/wallet')
-  const order = async () => {
-    await page.getByText('充值', { exact: true }).tap()
-    await page.getByText('300乡币').tap()
-    await page.getByText('立即充值').tap()
-  }
-  await order()
-  await page.getByText('支付宝支付').tap()
-  app.sandbox.faults = [
-    { path: 'sandbox/paid', lost: true },
-    { path: 'queryorder', broken: true },
-  ]
-  await page.locator('.pay__button').tap()
-  await page.locator('uni-modal').getByText('确定').tap()
-  await page.locator('uni-modal').getByText('重新支付').tap()
-  await page.goBack()
-
-  app.sandbox.faults = []
-  await order()
-  await expect(page.locator('uni-toast')).toContainText('支付成功')
-  await expect(page.locator('.recharge__sum')).toHaveText('1500')
-  expect(app.ordered).toHaveLength(1)
-})
-
 test('whoever knows the pay password changes it; no route leads around that', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageB/wallet/config_code')
@@ -111,7 +66,7 @@ test('whoever knows the pay password changes it; no route leads around that', as
 })
 
 test.describe('on an iPhone', () => {
-  test.use({ userAgent: devices['iPhone 13'].userAgent })
+  test.use({ system: 'ios' })
 
   test('tokens that Apple has sold arrive at the next start when the back-end was away', async ({
     app,
@@ -122,7 +77,7 @@ test.describe('on an iPhone', () => {
     await expect(page.locator('.recharge__sum')).toHaveText('300')
     app.sandbox.faults = [{ path: 'pay_order', broken: true }]
     await page.getByText('立即充值').tap()
-    await page.locator('uni-modal').getByText('确定').tap()
+    await app.agree.tap()
     await expect(page.getByText('稍后会自动重试')).toBeVisible()
 
     app.sandbox.faults = []
@@ -139,12 +94,12 @@ test.describe('on an iPhone', () => {
     await app.open('/packageB/wallet/recharge')
     app.sandbox.faults = [{ path: 'pay_order', lost: true, times: 1 }]
     await page.getByText('立即充值').tap()
-    const dialog = page.locator('uni-modal')
+    const dialog = app.dialog
     await dialog.getByText('确定').tap()
     await expect(dialog).toContainText('请勿重复购买')
     await dialog.getByText('确定').tap()
     await page.getByText('立即充值').tap()
-    await expect(page.locator('uni-toast')).toContainText('支付成功')
+    await expect(app.toast).toContainText('支付成功')
     await expect(page.locator('.recharge__sum')).toHaveText('360')
   })
 
@@ -152,7 +107,7 @@ test.describe('on an iPhone', () => {
     await app.open('/packageB/wallet/recharge')
     await page.getByText('立即充值').tap()
     await page.getByText('直接支付').tap()
-    await page.locator('uni-modal').getByText('确定').tap()
+    await app.agree.tap()
     await expect(page.locator('.recharge__sum')).toHaveText('60')
   })
 })

@@ -1,5 +1,4 @@
-import type { Page } from '@playwright/test'
-import type { App } from './app'
+import type { App, Page } from './app'
 
 // What tests do on the screens on which members write.
 

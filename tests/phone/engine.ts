@@ -103,6 +103,7 @@ export async function startEngine(phone: Phone, folder: string) {
       if (place) return place.__setup?.(this, place)
       const query = Object.fromEntries(new URLSearchParams(phone.start.query))
       const url = `${path}?${phone.start.query ?? ''}`
+      this.$.attrs.__pageQuery = query
       logic.__registerPage({ url, path, query, openType: 'appLaunch', webview, nvuePageVm: this })
     }
     function createPageApp(...component: unknown[]) {

@@ -46,7 +46,7 @@ export function createModules(phone: Phone): Record<string, unknown> {
       addRule: (_kind: string, font: { fontFamily: string; src: string }) =>
         void phone.glass('addFont', font),
       getComponentRect: async (element: string | NativeElement, told: Answered) =>
-        told({ result: true, size: await phone.canvas.measure(refOf(element)) }),
+        told({ result: true, size: (await phone.canvas.measure(refOf(element))) ?? {} }),
       scrollToElement: (element: string | NativeElement, { offset = 0 } = {}) =>
         void phone.glass('scrollTo', refOf(element), offset),
     },
@@ -72,13 +72,14 @@ export function createModules(phone: Phone): Record<string, unknown> {
         try {
           const headers = new Headers(request.headers)
           headers.set('User-Agent', system.userAgent)
-          const answer = await phone.busyWith(fetch(url, { ...request, headers }))
+          const answer = await phone.busyWith(fetch(url, { ...request, headers }), 'unanswered')
           const data =
             type === 'base64'
               ? Buffer.from(await answer.arrayBuffer()).toString('base64')
               : phone.withHost(phone.alterAnswer(await answer.text(), url))
           const { ok, status } = answer
           phone.guard(() => answered({ ok, status, data, headers: Object.fromEntries(answer.headers) }))
+          phone.answers.fire('answer', { url })
         } catch (error) {
           phone.guard(() => answered({ ok: false, status: 0, errorMsg: String(error) }))
         }

@@ -1,10 +1,10 @@
-import { expect, test as base, type CDPSession, type Locator } from '@playwright/test'
+import { expect, test as base, type CDPSession, type Locator, type Page } from '@playwright/test'
 import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { dirname, join, resolve } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
 import { serveBuild } from '../../sandbox/serve'
-import { TriedApp } from '../tried-app'
+import { TriedApp, type Chosen, type Screen } from '../tried-app'
 import { prepareDrawing } from './draw-native'
 import { startEngine } from './engine'
 import { layGlass, type Glass } from './glass'
@@ -45,6 +45,7 @@ export class Phone extends TriedApp {
   screens: () => { route: string }[] = () => []
   isTab: (url: string) => boolean = () => false
   readonly events = new Listeners()
+  readonly answers = new Listeners()
   readonly keys = new Listeners()
   readonly timers: NodeJS.Timeout[] = []
   readonly canvas = new NativeCanvas(this)
@@ -52,8 +53,10 @@ export class Phone extends TriedApp {
   private wired?: Promise<void>
   private debugger?: Promise<CDPSession>
   private lastSign = 0
+  private undrawn = 0
   private unanswered = 0
   private ended = false
+  private readonly others: Phone[] = []
 
   /** Troubles stand behind the route of the screen in front. */
   readonly complain = (...words: unknown[]) => {
@@ -71,8 +74,8 @@ export class Phone extends TriedApp {
     const { userAgent, statusBar, homeBar } = systems[this.system]
     await this.command('Emulation.setUserAgentOverride', { userAgent })
     await this.command('Emulation.setSafeAreaInsetsOverride', { insets: { top: statusBar, bottom: homeBar } })
-    await this.page.goto(`file://${resolve('tests/phone/glass.html')}`)
-    await this.page.evaluate(`
+    await this.window.goto(`file://${resolve('tests/phone/glass.html')}`)
+    await this.window.evaluate(`
       window.system = ${JSON.stringify(systems[this.system])}
       window.glass = { ...(${layGlass})(), ...(${prepareDrawing})(${JSON.stringify(www)}, ${tellNativeEvents}) }
       document.body.style.cssText = '--status-bar: ${statusBar}px; --home-bar: ${homeBar}px'`)
@@ -80,14 +83,18 @@ export class Phone extends TriedApp {
   }
   /** Has the browser do what its pages can't. */
   private async command(...order: Parameters<CDPSession['send']>) {
-    this.debugger ??= this.page.context().newCDPSession(this.page)
+    this.debugger ??= this.window.context().newCDPSession(this.window)
     await (await this.debugger).send(...order)
   }
   private async wire() {
-    await this.page.addInitScript(equipView, { www, doc: this.doc })
+    await this.window.addLocatorHandler(this.window.locator('#touched'), async () => {
+      await this.settle()
+      await this.glass('setTouched', false)
+    })
+    await this.window.addInitScript(equipView, { www, doc: this.doc })
     const body = this.withHost(readFileSync(`${www}/app.css`, 'utf8'))
-    await this.page.route('file://**/app.css', (route) => route.fulfill({ contentType: 'text/css', body }))
-    await this.page.exposeBinding('tellPhone', (_, what: keyof Told, ...details: unknown[]) =>
+    await this.window.route('file://**/app.css', (route) => route.fulfill({ contentType: 'text/css', body }))
+    await this.window.exposeBinding('tellPhone', (_, what: keyof Told, ...details: unknown[]) =>
       this.guard(() => (this.told[what] as (...details: unknown[]) => void)(...details)),
     )
   }
@@ -107,24 +114,27 @@ export class Phone extends TriedApp {
 
   /** Has the glass do something; what one call after the other asks happens in that order. */
   async glass<Act extends keyof Glass>(act: Act, ...details: Parameters<Glass[Act]>) {
-    const done = this.page.evaluate(
+    const done = this.window.evaluate(
       ([act, details]) => (window.glass[act] as (...details: unknown[]) => unknown)(...details),
       [act, details] as const,
     )
     try {
       // A question stands until the user answers it.
-      return (await (act === 'ask' ? done : this.busyWith(done))) as Awaited<ReturnType<Glass[Act]>>
+      return (await (act === 'ask' ? done : this.busyWith(done, 'undrawn'))) as Awaited<
+        ReturnType<Glass[Act]>
+      >
     } catch (error) {
-      if (!this.ended) this.complain(error)
+      // A new start takes what the last one has asked.
+      if (!this.ended && !String(error).includes('context was destroyed')) this.complain(error)
     }
   }
   /** The phone doesn't rest while this goes on. */
-  async busyWith<Result>(work: Promise<Result>) {
-    this.unanswered++
+  async busyWith<Result>(work: Promise<Result>, what: 'undrawn' | 'unanswered') {
+    this[what]++
     try {
       return await work
     } finally {
-      this.unanswered--
+      this[what]--
       this.lastSign = Date.now()
     }
   }
@@ -133,16 +143,86 @@ export class Phone extends TriedApp {
   get route() {
     return this.screens().slice(-1)[0]?.route ?? 'start'
   }
+  /** What it was opened with. */
+  private get query() {
+    const [screen] = this.screens().slice(-1) as { $page?: { options?: Record<string, string> } }[]
+    return screen?.$page?.options ?? {}
+  }
   /** The screen in front. */
   get screen() {
-    return this.page.frameLocator('.front iframe')
+    return this.window.frameLocator('.front iframe')
   }
   /** The bar that the system draws above the screen in front. */
   get bar() {
-    return this.page.locator('.front header')
+    return this.window.locator('.front header')
+  }
+  get arrow() {
+    return this.bar.getByText('‹')
   }
   tab(name: string) {
-    return this.page.locator('nav').getByText(name)
+    return this.window.locator('nav').getByText(name)
+  }
+  get preview() {
+    return this.screen.locator('uni-preview')
+  }
+  /** What the browser's page is elsewhere. */
+  readonly page: Screen = {
+    locator: (...where) => this.screen.locator(...where),
+    getByText: (...where) => this.screen.getByText(...where),
+    getByLabel: (...where) => this.screen.getByLabel(...where),
+    frameLocator: (selector = 'iframe') => this.screen.frameLocator(selector),
+    waitForTimeout: (time) => pause(time),
+    touchscreen: this.window.touchscreen,
+    mouse: this.window.mouse,
+    keyboard: this.window.keyboard,
+    context: () => this.window.context(),
+    evaluate: (async (...script: Parameters<Page['evaluate']>) => {
+      const frame = await this.window.locator('.front iframe').elementHandle()
+      return (await frame?.contentFrame())?.evaluate(...script)
+    }) as Page['evaluate'],
+    goBack: async () => {
+      await this.settle()
+      this.back()
+      await this.settle()
+      return null
+    },
+  }
+  get address() {
+    const pairs = Object.entries(this.query).map((pair) =>
+      pair.map((text) => encodeURIComponent(text)).join('='),
+    )
+    return `/${this.route}${pairs.length ? `?${pairs.join('&')}` : ''}`
+  }
+  async another() {
+    const other = new Phone(await this.openWindow(), this.url, this.sandbox)
+    this.others.push(other)
+    return other
+  }
+  async stored(key: string) {
+    return this.storage.get(key) ?? null
+  }
+  answerTo(path: string) {
+    return new Promise<void>((resolve) => {
+      const hear = ({ url }: { url?: unknown }) => {
+        if (!String(url).includes(path)) return
+        this.answers.removeEventListener('answer', hear)
+        resolve()
+      }
+      this.answers.addEventListener('answer', hear)
+    })
+  }
+  async pick(opener: Locator, choice: string) {
+    await opener.tap()
+    await this.screen.locator('uni-picker-view').getByText(choice, { exact: true }).tap()
+  }
+  async choose(opener: Locator, ...files: Chosen[]) {
+    const paths = files.map(({ name, buffer }) => {
+      this.save(`_doc/${name}`, buffer)
+      return `_doc/${name}`
+    })
+    this.album.splice(0, Infinity, ...paths)
+    await opener.tap()
+    await this.dialog.getByText('从相册选择').tap()
   }
   /** The phone's own back button. */
   back() {
@@ -162,7 +242,7 @@ export class Phone extends TriedApp {
       await this.command('Input.dispatchTouchEvent', { type, touchPoints: [finger] })
     }
     // A finger that leaves at once throws the list on, nobody knows how far.
-    await this.page.waitForTimeout(100)
+    await this.window.waitForTimeout(100)
     await this.command('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
   }
 
@@ -175,21 +255,23 @@ export class Phone extends TriedApp {
     )
     await this.rest()
   }
-  /** Waits until the app has drawn and asked nothing for a moment, and could open the next screen. */
-  async rest(quiet = 100, longest = 5000) {
+  /** Waits until the app has drawn nothing for a moment, and could open the next screen. */
+  async settle(quiet = 80, longest = 1500, isWaiting = () => false) {
     const start = Date.now()
     this.lastSign = start
     const isBusy = () =>
-      this.unanswered > 0 ||
+      isWaiting() ||
+      this.undrawn > 0 ||
       Date.now() - this.lastSign < quiet ||
       [...this.webviews.values()].some((webview) => webview.isLoading)
     while (isBusy() && Date.now() - start < longest) await pause(20)
   }
+  /** Waits until it has asked nothing, either. */
+  rest = () => this.settle(100, 5000, () => this.unanswered > 0)
 
   /** Screens get their query decoded: what is still encoded went through one encoding too many. */
   checkQuery() {
-    const [screen] = this.screens().slice(-1) as { $page?: { options?: Record<string, string> } }[]
-    for (const [name, value] of Object.entries(screen?.$page?.options ?? {}))
+    for (const [name, value] of Object.entries(this.query))
       if (/%[\dA-F]{2}/.test(value) && encodeURIComponent(decodeURIComponent(value)) === value)
         this.complain(`opens with ${name} still encoded: ${value}`)
   }
@@ -221,7 +303,7 @@ export class Phone extends TriedApp {
     writeFileSync(this.pathOf(path), content)
   }
   /** The build and the sandbox name addresses without a host, which only a browser completes. */
-  readonly withHost = (text: string) => text.replace(/(?<=["'`(])\/api\//g, `${this.url}/api/`)
+  readonly withHost = (text: string) => text.replace(/(?<=["'`(])\/(?=(api|#)\/)/g, `${this.url}/`)
 
   protected store(texts: [string, string][]) {
     for (const [key, text] of texts) this.storage.set(key, text)
@@ -233,7 +315,8 @@ export class Phone extends TriedApp {
     // What the ended app still does finds no screens.
     this.webviews = new Map()
   }
-  async end() {
+  async end(): Promise<void> {
+    for (const other of this.others) await other.end()
     if (this.wired) await this.glass('checkAllFaces')
     this.ended = true
     this.stop()
@@ -243,20 +326,21 @@ export class Phone extends TriedApp {
 
 export type Told = Phone['told']
 
-export const test = base.extend<{ phone: Phone }>({
-  phone: async ({ page }, use) => {
-    const { url, world, close } = await serveBuild(0, () => undefined, 'app')
-    const phone = new Phone(page, url, world)
-    // Promises that the app breaks are troubles like all others.
-    const listeners = process.listeners('unhandledRejection')
-    process.removeAllListeners('unhandledRejection')
-    process.on('unhandledRejection', phone.complain)
-    await use(phone)
-    await phone.end()
-    process.removeAllListeners('unhandledRejection')
-    for (const listener of listeners) process.on('unhandledRejection', listener)
-    close()
-    expect(phone.troubles).toEqual([])
-  },
-})
+/** Lends a phone of its own to a test. */
+export async function lendPhone(window: Page, use: (phone: Phone) => Promise<void>) {
+  const { url, world, close } = await serveBuild(0, () => undefined, 'app')
+  const phone = new Phone(window, url, world)
+  // Promises that the app breaks are troubles like all others.
+  const listeners = process.listeners('unhandledRejection')
+  process.removeAllListeners('unhandledRejection')
+  process.on('unhandledRejection', phone.complain)
+  await use(phone)
+  await phone.end()
+  process.removeAllListeners('unhandledRejection')
+  for (const listener of listeners) process.on('unhandledRejection', listener)
+  close()
+  expect(phone.troubles).toEqual([])
+}
+
+export const test = base.extend<{ phone: Phone }>({ phone: ({ page }, use) => lendPhone(page, use) })
 export { expect }

@@ -1,5 +1,7 @@
-import { expect, type Page } from '@playwright/test'
-import { drag, test } from './samples'
+import type { Page } from '@playwright/test'
+import { expect } from '@playwright/test'
+import { test } from './samples'
+import { drag } from '../touch'
 
 /** Playwright's own tap would scroll to where the strip stood before it stuck to the top. */
 const choose = (page: Page, name: string) =>

@@ -21,17 +21,17 @@ test('every kind of order is paid', async ({ app, page, open }) => {
   const buy = async (kind: string) => {
     await page.getByText(kind, { exact: true }).tap()
     await page.locator('.pay__button', { hasText: '确认支付' }).tap()
-    if (atService.includes(kind)) await page.locator('uni-modal').getByText('确定').tap()
+    if (atService.includes(kind)) await app.dialog.getByText('确定').tap()
     else await page.locator('.password-sheet input').fill('123456')
   }
   for (const kind of [...atService, ...inTokens]) {
     await buy(kind)
     if (ownScreens[kind]) {
-      await expect(page).toHaveURL(ownScreens[kind])
+      await app.reaches(ownScreens[kind])
       await open('cashier')
     } else {
       await expect(page.locator('.pay-success__button').first()).toBeVisible()
-      await page.locator('.uni-page-head-btn').first().tap()
+      await app.arrow.tap()
     }
   }
   expect(app.ordered.map(({ paid }) => paid)).toEqual(Array(12).fill(true))
@@ -71,14 +71,14 @@ test('a payment whose answer is lost is made once, and nobody reads a guess', as
   ]
   await page.locator('.pay__button').tap()
   await page.locator('.password-sheet input').fill('123456')
-  const question = page.locator('uni-modal', { hasText: '请确认支付是否已完成' })
+  const question = app.dialog.filter({ hasText: '请确认支付是否已完成' })
   await question.getByText('已完成', { exact: true }).tap()
   await question.getByText('重新支付').tap()
   await expect(page.locator('.password-sheet')).toBeHidden()
 
   await page.locator('.pay__button').tap()
   await page.locator('.password-sheet input').fill('123456')
-  await expect(page).toHaveURL(/pay_success/)
+  await app.reaches(/pay_success/)
   expect(app.asked('pay_order')).toBe(1)
   expect(app.sandbox.members.find(({ phone }) => phone === '13800000001')?.wallet.money).toBe(140)
 })

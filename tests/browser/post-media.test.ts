@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test'
 import { encrypt } from '../../sandbox/cipher'
+import { drag } from '../touch'
 import { expect, test, type App } from './app'
-import { drag, test as sampleTest } from './samples'
+import { test as sampleTest } from './samples'
 
 const postPage = (id: number) => `/packageA/post-page/post-page?id=${id}`
 

@@ -1,5 +1,6 @@
 import { expect } from '@playwright/test'
-import { drag, middle, test } from './samples'
+import { test } from './samples'
+import { drag, middle } from '../touch'
 
 test('a code goes out when it is complete, and a wrong one makes room for the next', async ({
   page,

@@ -1,7 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
-import { test as appTest } from './app'
 
-type Point = { x: number; y: number }
+export type Point = { x: number; y: number }
 
 export const middle = async (element: Locator): Promise<Point> => {
   const box = await element.boundingBox()
@@ -9,11 +8,19 @@ export const middle = async (element: Locator): Promise<Point> => {
   return { x: box.x + box.width / 2, y: box.y + box.height / 2 }
 }
 
-/** Drags a finger over the screen. */
-export async function drag(page: Page, from: Point, to: Point) {
-  const session = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
+type Touch = 'touchStart' | 'touchMove' | 'touchEnd'
+
+/** A finger on the glass; what it does there is the browser's own event. */
+export async function layFinger(page: Pick<Page, 'context'>) {
+  const [window] = page.context().pages()
+  const session = await window.context().newCDPSession(window)
+  return (type: Touch, ...touchPoints: Point[]) =>
     session.send('Input.dispatchTouchEvent', { type, touchPoints })
+}
+
+/** Drags a finger over the screen. */
+export async function drag(page: Pick<Page, 'context' | 'waitForTimeout'>, from: Point, to: Point) {
+  const touch = await layFinger(page)
   await touch('touchStart', from)
   const steps = 10
   for (let step = 1; step <= steps; step++) {
@@ -23,9 +30,3 @@ export async function drag(page: Page, from: Point, to: Point) {
   }
   await touch('touchEnd')
 }
-
-/** Opens screens of samples, which stand in a build of their own. */
-export const test = appTest.extend<{ open: (sample: string) => Promise<void> }>({
-  build: 'samples',
-  open: ({ app }, use) => use((sample) => app.open(`/samples/${sample}`)),
-})

@@ -1,5 +1,7 @@
-import { expect, type Page } from '@playwright/test'
-import { drag, middle, test } from './samples'
+import type { Page } from '@playwright/test'
+import { expect } from '@playwright/test'
+import { test } from './samples'
+import { drag, middle } from '../touch'
 
 const seen = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
+import { richText, send, sent, signInAgain, title } from '../e2e/writing'
 import { expect, test, type App } from './app'
-import { richText, send, sent, signInAgain, title } from './writing'
 
 /** The app asks for messages every ten minutes, and hears then that the sign-in is over. */
 async function runOut(app: App, page: Page) {
