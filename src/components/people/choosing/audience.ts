@@ -9,27 +9,29 @@ const isMember = (one: Chosen): one is ChosenMember => 'uid' in one
 export const calledBy = (one: Chosen & { newName?: string }): string =>
   one.name ?? one.newName ?? (isMember(one) ? one.nickname : one.dep_name) ?? ''
 
-const isSame =
-  ({ uid }: Pick<ChosenMember, 'uid'>) =>
-  (other: ChosenMember) =>
-    String(other.uid) === String(uid)
-
-export const isChosen = ({ users }: Audience, person: Pick<ChosenMember, 'uid'>) => users.some(isSame(person))
-
-/** With one person more, or less. */
-export function toggled(audience: Audience, person: ChosenMember): Audience {
-  if (isChosen(audience, person)) return without(audience, person)
-  const { uid, nickname, avatar_64 } = person
-  return { ...audience, users: [...audience.users, { uid, nickname, avatar_64 }] }
-}
+const isSame = (one: Chosen) => (other: Chosen) =>
+  isMember(one)
+    ? isMember(other) && String(other.uid) === String(one.uid)
+    : !isMember(other) && String(other.id) === String(one.id)
 
 /** Departments stand before people. */
 export const all = ({ departments, users }: Audience): Chosen[] => [...departments, ...users]
 
-export const without = ({ departments, users }: Audience, gone: Chosen): Audience =>
-  isMember(gone)
-    ? { departments, users: users.filter((one) => !isSame(gone)(one)) }
-    : { departments: departments.filter(({ id }) => String(id) !== String(gone.id)), users }
+export const isChosen = (audience: Audience, one: Chosen) => all(audience).some(isSame(one))
+
+export const without = ({ departments, users }: Audience, gone: Chosen): Audience => ({
+  departments: departments.filter((one) => !isSame(gone)(one)),
+  users: users.filter((one) => !isSame(gone)(one)),
+})
+
+/** With one person or department more, or less. */
+export function toggled(audience: Audience, one: Chosen & { newName?: string }): Audience {
+  if (isChosen(audience, one)) return without(audience, one)
+  const { departments, users } = audience
+  if (!isMember(one)) return { users, departments: [...departments, one] }
+  const { uid, nickname, newName: name } = one
+  return { departments, users: [...users, { uid, nickname, name }] }
+}
 
 /** The back-end takes people, departments and goods as ids, joined by ",". */
 const joined = (ids: (Id | undefined)[]) => ids.filter((id) => id !== undefined && id !== '').join(',')

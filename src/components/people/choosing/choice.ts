@@ -1,7 +1,10 @@
 import { onLoad } from '@dcloudio/uni-app'
 import { ref } from 'vue'
 import { useOpener } from '@/composables/opener'
+import { useStore } from '@/store/index'
+import { useInitStore } from '@/store/init'
 import type { Audience } from '@/types/composer'
+import { isOn } from '@/util/flag'
 import { route } from '@/util/navigation'
 
 function listIn<T>(text?: string): T[] {
@@ -30,6 +33,10 @@ export function useChoice() {
   }
   return { choice, confirm }
 }
+
+/** Members of the organisation choose in its departments, all others among the people they follow. */
+export const choosesDepartments = () =>
+  useInitStore().getHaveEmpower('company_weixin') && isOn(useStore().userInfo.is_show_dep)
 
 /** Lets the user choose people, or people and departments, on a screen of its own. */
 export const choosePeople = (

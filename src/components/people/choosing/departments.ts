@@ -19,6 +19,7 @@ export function useDepartments(options: { startsInside: () => boolean }) {
   const departments = ref<ChosenDepartment[]>([])
   /** who may not see the whole tree begins in its first department, which the trail doesn't name */
   const inside = ref<ChosenDepartment>()
+  const word = ref('')
   const searched = ref('')
   const here = computed(() => inside.value ?? trail.value[trail.value.length - 1])
 
@@ -53,28 +54,28 @@ export function useDepartments(options: { startsInside: () => boolean }) {
     { isLast: () => !!searched.value || sent < rows },
   )
 
-  function show(change: () => void) {
-    change()
+  function startOver() {
     departments.value = []
     return members.startOver()
   }
+  function go(steps: ChosenDepartment[]) {
+    trail.value = steps
+    word.value = searched.value = ''
+    inside.value = undefined
+    return startOver()
+  }
 
   return {
+    /** what stands in the search */
+    word,
     trail,
     departments,
     members,
-    open: (department: ChosenDepartment) =>
-      show(() => {
-        searched.value = ''
-        inside.value = undefined
-        trail.value = [...trail.value, department]
-      }),
-    back: (place: number) =>
-      show(() => {
-        searched.value = ''
-        inside.value = undefined
-        trail.value = trail.value.slice(0, place + 1)
-      }),
-    search: (word: string) => show(() => (searched.value = word.trim())),
+    open: (department: ChosenDepartment) => go([...trail.value, department]),
+    back: (place: number) => go(trail.value.slice(0, place + 1)),
+    search(text: string) {
+      searched.value = text.trim()
+      return startOver()
+    },
   }
 }
