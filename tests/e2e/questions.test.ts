@@ -74,12 +74,32 @@ test('where a site has no points, bounties and fees are in tokens', async ({ app
   const answered = (path: string, data: object) => ({ path, envelope: { code: 200, msg: 'ok', data } })
   app.sandbox.faults = [
     answered('answer/getuserscoreanswer', { ...open, selfWalletOpen: 1, acceptWalletOpen: 1 }),
-    answered('answer/getuserscore', { ...open, isWalletOpen: 1, wallet: { token_other: '12.50' } }),
+    answered('answer/getuserscore', { ...open, isWalletOpen: 0, wallet: { token_other: '12.50' } }),
   ]
   await app.open('/packageB/publish/select-reward')
+  await says(page, '钱包未激活，无法使用乡币设置悬赏')
+  await page.getByText('取消', { exact: true }).tap()
   await says(page, '可使用乡币：12.5')
   await app.open('/packageB/publish/post-circusee?fid=71')
   await says(page, '免费')
+})
+
+test('an asker invites members who turn up while their name is typed', async ({ app, page }) => {
+  await app.signIn()
+  const question = app.sandbox.posts.find(({ id }) => id === 71)
+  Object.assign(question ?? {}, { author_uid: 1001 })
+  await app.open('/packageB/publish/post-invite?fid=71')
+  const people = page.locator('.invited')
+  await people.filter({ hasText: '沈砚' }).tap()
+  const search = page.locator('.m-search input')
+  await search.fill('木匠')
+  await expect(people).toHaveText(['木匠陈师傅'])
+  await people.tap()
+  await search.fill('')
+  await expect(people.filter({ hasText: '沈砚' })).toBeVisible()
+  await page.getByText('确定', { exact: true }).tap()
+  await says(page, '邀请成功')
+  expect(app.sandbox.invitedToAnswer[71].size).toBe(2)
 })
 
 test('all answers to a question come, also when they are quicker than the question', async ({

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { settlement } from '@/packageB/publish/amount'
+import { feeOf, inKind, settlement, type PriceKind } from '@/packageB/publish/amount'
 import {
   blankProblem,
   entriesOf,
@@ -100,3 +100,44 @@ test('a changed bounty is settled to the cent, and in the kind that it had', () 
   expect(settlement(before, { type: 1, amount: 12 }, name)).toBe('，发布后将退还您乡币：10.5')
   expect(settlement({ type: 1, amount: 0 }, { type: 1, amount: 5 }, name)).toBe('')
 })
+
+test('a price in tokens loses no point when points are looked at', () => {
+  const price = inKind({ kind: 'tokens', amount: '2.5' }, 'points')
+  expect(price.amount).toBe('2')
+  expect(inKind(price, 'tokens').amount).toBe('2')
+  expect(inKind({ kind: 'tokens', amount: '2.5' }, 'free').amount).toBe('2.5')
+})
+
+const everything: PriceKind[] = ['points', 'tokens', 'free']
+test.each([
+  ['tokens', { type: 10000, amount: 2.5 }, everything, true, { kind: 'tokens', amount: '2.5' }],
+  ['tokens, without a wallet', { type: 10000, amount: 2.5 }, everything, false, { kind: 'free' }],
+  [
+    'tokens, where there are none',
+    { type: 10000, amount: 2.5 },
+    ['points', 'free'],
+    true,
+    { kind: 'points', amount: '' },
+  ],
+  [
+    'points, where there are none',
+    { type: 2, amount: 30 },
+    ['tokens', 'free'],
+    true,
+    { kind: 'free', amount: '' },
+  ],
+  [
+    'points of the second kind',
+    { type: 2, amount: 30 },
+    everything,
+    false,
+    { kind: 'points', points: 2, amount: '30' },
+  ],
+] as const)(
+  "an onlooker's fee opens as it is, if it still can be had: %s",
+  (_, stored, offered, paid, shown) => {
+    const scoreType = [1, 2].map((id) => ({ id, name: '' }))
+    const fees = { scoreType, selfWalletOpen: 1, acceptWalletOpen: paid, openScore: 1, openMoney: 1 } as const
+    expect(feeOf(stored, fees, [...offered])).toMatchObject(shown)
+  },
+)

@@ -1,4 +1,6 @@
 import type { Id } from '@/types/common'
+import type { OnlookerFees } from '@/types/post'
+import { isOn } from '@/util/flag'
 import { cents, yuan } from '@/util/money'
 
 /** By these ids prices are in tokens, or there is none; others are those of a kind of points. */
@@ -14,8 +16,36 @@ export interface Price {
   amount: string
 }
 
+/** The same amount of something else: points are whole. */
+export const inKind = (price: Price, kind: PriceKind): Price => ({
+  ...price,
+  kind,
+  amount: kind === 'points' ? String(Math.trunc(Number(price.amount)) || '') : price.amount,
+})
+
 /** The number by which the back-end knows what a price counts in. */
 export const typeOf = ({ kind, points = '' }: Price): Id => ({ points, tokens: inTokens, free })[kind]
+
+const kindOf = (type: Id): PriceKind =>
+  Number(type) === free ? 'free' : Number(type) === inTokens ? 'tokens' : 'points'
+
+/** Tokens go from wallet to wallet. */
+export const bothPay = ({ selfWalletOpen, acceptWalletOpen }: OnlookerFees) =>
+  isOn(selfWalletOpen) && isOn(acceptWalletOpen)
+
+/** What onlookers pay, as far as a price of its kind can still be asked. */
+export function feeOf({ type, amount }: Bounty, fees: OnlookerFees, offered: PriceKind[]): Price {
+  const kind = kindOf(type)
+  const [first, ...others] = fees.scoreType ?? []
+  const points = (others.find(({ id }) => String(id) === String(type)) ?? first)?.id
+  if (!offered.includes(kind))
+    return { kind: offered.includes('points') ? 'points' : 'free', points, amount: '' }
+  return {
+    kind: kind === 'tokens' && !bothPay(fees) ? 'free' : kind,
+    points,
+    amount: amount > 0 ? String(amount) : '',
+  }
+}
 
 interface Bounty {
   type: Id
