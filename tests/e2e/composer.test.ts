@@ -26,7 +26,8 @@ test('a member taps "+", writes a post, and finds it among the posts', async ({ 
     await text(page).press('End')
     await page.locator('[aria-label=全屏编辑]').tap()
     await expect(text(page)).toHaveText('掰开看，湿进去一指节。')
-    await text(page).press('End')
+    // Anywhere below the text.
+    await text(page).tap({ position: { x: 300, y: 600 } })
     await text(page).pressSequentially('记住了。')
     await back(page)
     await expect(text(page)).toContainText('记住了。')
@@ -111,7 +112,7 @@ test('a text stays until the back-end has it', async ({ app, page }) => {
   await test.step('left while it is on its way', async () => {
     app.sandbox.faults = [{ path: 'sendthread', delay: 2000 }]
     await send(page).tap()
-    await page.goBack()
+    await back(page)
     await begin()
     await expect(field).toHaveValue('')
     expect(app.sandbox.posts[0].content).toBe('下雨，挖不了，喝茶')
@@ -280,7 +281,14 @@ test('a short post tells those whom it mentions, and is for its author’s eyes 
   await page.locator('.person-row').first().tap()
   await page.locator('.person-row').nth(1).tap()
   await page.getByText('确定', { exact: true }).tap()
-  await expect(page.locator('.scroll-at-list__chip')).toHaveCount(2)
+  await expect(page.locator('.chosen-people__chip')).toHaveCount(2)
+  await test.step('it never had a price, and needs none', async () => {
+    await page.getByText('更多设置').tap()
+    await page.locator('.set-row', { hasText: '付费设置' }).tap()
+    await page.getByText('确定', { exact: true }).last().tap()
+    await expect(page.locator('.paid')).toHaveCount(0)
+    await back(page)
+  })
   await send(page).tap()
   await expect(page.getByText('发布成功')).toBeVisible()
   const [{ id, at_attention_user }] = app.sandbox.posts

@@ -166,7 +166,13 @@ it('only stored pictures go out', () => {
     { filePath: 'blob:c', progress: 100, src: { path: '/c' } },
   )
   const sending = { ...aroundOf({ id: 1, type: 1 }), inOrganisation: false, from: '', draft: 0 }
-  expect(postOf(composition, kinds.weibo, sending).image).toBe('["/a","/c"]')
+  const image = () => postOf(composition, kinds.weibo, sending).image
+  expect(image()).toBe('["/a","/c"]')
+  // An empty text would leave it the pictures that it had.
+  composition.pictures = []
+  expect(image()).toBe('[]')
+  composition.draftId = undefined
+  expect(image()).toBe('')
 })
 
 it('what may be published already goes out again only when its writer wants that', async () => {

@@ -1,5 +1,6 @@
 import { onLoad, onShow, onUnload } from '@dcloudio/uni-app'
 import { computed, reactive } from 'vue'
+import { choosesDepartments } from '@/components/people/choosing/choice'
 import { takesAnonymous } from '@/components/writing/filing/classes'
 import { useStore } from '@/store/index'
 import { useInitStore } from '@/store/init'
@@ -142,7 +143,7 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
       ...allowed.value,
       tipSet: written.paid,
       editorShow: !!written.edits,
-      is_show_dep: inOrganisation.value && isOn(store.userInfo.is_show_dep),
+      is_show_dep: choosesDepartments(),
       Accesspermissions: readers(forum.value),
       isEdit: isStored(),
       at_friend_all: isOn(rights.value.at_friend_all),
@@ -157,7 +158,6 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
     rights,
     maySpeak,
     allowed,
-    inOrganisation,
     ...finishing,
     openSettings,
     /** by this the full-screen editor finds the text */

@@ -156,13 +156,15 @@ export function postOf(written: Composition, kind: Kind, sending: Sending): Sent
   const see_department = idsOf(seeDepartMentList)
   const isTyped = !!topic && !isOn(topic.id)
   const paths = storedPaths(pictures)
+  // An empty text would leave a text its pictures; an empty list takes them from it.
+  const hadPictures = !!edits || !!draftId
   return {
     fid: forum.fid,
     class_id: forum.tid,
     type: edits?.type ?? kind.post,
     title: kind.titleLimit ? title.trim() : undefined,
     content: kind.rich ? content : content.trim(),
-    ...(kind.pictures && { is_weibo: 1, image: paths.length ? JSON.stringify(paths) : '' }),
+    ...(kind.pictures && { is_weibo: 1, image: paths.length || hadPictures ? JSON.stringify(paths) : '' }),
     from,
     id: written.questionnaire?.id ?? edits?.id ?? 0,
     uid: edits?.author ?? '',

@@ -1,5 +1,6 @@
 import { computed, type ComputedRef } from 'vue'
 import { Pack, version } from '@/appConstants'
+import { choosesDepartments } from '@/components/people/choosing/choice'
 import { useStore } from '@/store/index'
 import { useInitStore } from '@/store/init'
 import type { PublishingRights } from '@/types/composer'
@@ -11,7 +12,6 @@ interface Given {
   rich: boolean
   /** goods can't be added */
   plain: boolean
-  inOrganisation: boolean
   rights: PublishingRights
   maySpeak: boolean
 }
@@ -21,7 +21,7 @@ export function useDesk(kind: Kind, given: () => Given): ComputedRef<Desk> {
   const store = useStore()
   const init = useInitStore()
   return computed(() => {
-    const { rich, plain, inOrganisation, rights, maySpeak } = given()
+    const { rich, plain, rights, maySpeak } = given()
     const hasAll = kind.tools === 'all'
     const speaks = hasAll && !!kind.voice && maySpeak && init.getHaveEmpower('drapi_audio')
     return {
@@ -30,7 +30,7 @@ export function useDesk(kind: Kind, given: () => Given): ComputedRef<Desk> {
       grid: !!kind.pictures,
       attaches: hasAll && isOn(store.userPower.upload_file) && isOn(rights.upload_file),
       mentions: hasAll && isOn(rights.at_friend),
-      inDepartments: hasAll && inOrganisation && isOn(store.userInfo.is_show_dep),
+      inDepartments: hasAll && choosesDepartments(),
       speaks: speaks && isOn(init.config.tencent_video_is_open),
       sells: !plain && version.includes(Pack.mall) && init.getHaveEmpower('drapi_share_goods'),
     }

@@ -7,15 +7,16 @@ import type { Composition } from '@/types/composer'
 import type { CashierOrder } from '@/types/payment'
 import { systemName } from '@/util/device'
 import { told } from '@/util/envelope'
-import { emit, useEvent } from '@/util/events'
+import { useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
-import { historyBack, openInPlace, route } from '@/util/navigation'
+import { historyBack } from '@/util/navigation'
 import { write } from '@/util/storage'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
 import { hasContent, postOf } from './composition'
 import type { Kind } from '@/util/composer-kinds'
 import type { Receipt, Sent } from './requests'
+import { announce, showPublished } from './publication'
 import { useSending } from './sending'
 import { useSteps } from './steps'
 import type { Surroundings } from './surroundings'
@@ -106,18 +107,15 @@ export function useFinishing(kind: Kind, work: Work) {
   })
 
   /** It is out: nothing of it waits any more. */
-  function end() {
+  function end(fid?: Id) {
     isOver = true
-    const { draftId, edits } = written() ?? {}
-    if (draftId) countDrafts(-1)
-    if (edits) emit('refreshlist')
+    announce(written() ?? {}, fid)
     published()
   }
 
   /** A bounty in tokens is paid before its question shows; who gives that up finds everything as it was. */
-  let unpaid: Id | undefined
+  let unpaid: Pick<CashierOrder, 'orderId' | 'fid'> | undefined
   async function payFirst({ fid }: Sent, { orderId, title, money, successTip, threadId }: Receipt) {
-    unpaid = orderId
     const order: CashierOrder = {
       orderId: orderId ?? '',
       midKey: orderId,
@@ -130,32 +128,26 @@ export function useFinishing(kind: Kind, work: Work) {
       successTip,
       questionId: threadId,
     }
+    unpaid = order
     await leave(() => openCashier(order), 0)
   }
   useEvent('orderChanged', (order) => {
-    if (unpaid !== undefined && String(order) === String(unpaid)) end()
+    if (unpaid && String(order) === String(unpaid.orderId)) end(unpaid.fid)
   })
 
   async function wasPublished({ fid }: Sent, info: string, reviewed: boolean) {
-    end()
-    emit('postPublished', { fid })
+    end(fid)
     if (reviewed) msg(info)
     else {
       await wait(1500)
       if (kind.tellsAnswer) write('postSendMessage', info)
       msg('发布成功', 1000, false, 'success')
     }
-    void leave(async () => {
-      const url = fid
-        ? route('/packageA/forum-detail/normal', { fid })
-        : route('/packageA/ucard/ucard', { forumType: kind.type })
+    void leave(() => {
       choose()
-      if (!(await openInPlace(url))) historyBack()
+      return showPublished(fid, kind.type)
     })
   }
-
-  /** Nobody can give up what may be published the next moment. */
-  const isUnderWay = () => sending.isSending.value && !isOver
 
   return {
     mark,
@@ -175,13 +167,14 @@ export function useFinishing(kind: Kind, work: Work) {
     },
     /** Whether the writer has to say what becomes of it. */
     async asksToKeep() {
-      if (isUnderWay() || (written()?.edits && !kind.hasSteps)) return false
+      if (sending.isSending.value || (written()?.edits && !kind.hasSteps)) return false
       await settle()
       return !isDone()
     },
     giveUp() {
-      if (isUnderWay()) return msg('正在提交，请稍候')
-      isOver = true
+      if (sending.isKeeping.value && !isOver) return msg('正在提交，请稍候')
+      // What may be published the next moment can't be given up: it goes on without its composer.
+      if (!sending.isSending.value) isOver = true
       historyBack()
     },
   }

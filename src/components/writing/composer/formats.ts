@@ -27,9 +27,9 @@ export const alignments: Choice[] = [
 ]
 
 export const styles = [
-  { name: 'bold', letter: 'B' },
-  { name: 'italic', letter: 'I' },
-  { name: 'strike', letter: 'S' },
+  { name: 'bold', word: '粗体' },
+  { name: 'italic', word: '斜体' },
+  { name: 'strike', word: '删除线' },
 ] as const
 
 export const colors =

@@ -1,7 +1,5 @@
 import { reactive, ref, watch } from 'vue'
-import { choosePeople } from '@/components/people/choosing/choice'
-import { useInitStore } from '@/store/init'
-import { useStore } from '@/store/index'
+import { choosePeople, choosesDepartments } from '@/components/people/choosing/choice'
 import type { Id } from '@/types/common'
 import type { Audience, Composition, ForumChoice, PublishingRights } from '@/types/composer'
 import { isOn } from '@/util/flag'
@@ -40,14 +38,10 @@ export function useMentions(
     { immediate: true },
   )
 
-  /** Members of the organisation choose in its departments, all others among the people they follow. */
-  const inDepartments = () =>
-    useInitStore().getHaveEmpower('company_weixin') && isOn(useStore().userInfo.is_show_dep)
-
   function choose() {
     mentions.asks = false
     if (meansEverybody(composer.written.mentions)) composer.written.mentions = nobody()
-    const [screen, query] = inDepartments()
+    const [screen, query] = choosesDepartments()
       ? (['area-select', { type: 2, atFriendAll: isOn(rights().at_friend_all) }] as const)
       : (['user-select', { type: 2 }] as const)
     void choosePeople(
@@ -61,7 +55,6 @@ export function useMentions(
   const mentions = reactive({
     /** the writer decides between everybody in the forum and single people */
     asks: false,
-    inDepartments,
     /** begins a mention */
     start() {
       if (forum().fname && administers.value && isOn(rights().at_friend_all)) mentions.asks = true

@@ -41,9 +41,7 @@ export function allowedSettings(
 }
 
 /** Who may see a post, by `look_jurisdiction`. */
-export const readers = (forum: ForumChoice) => [
-  '所有人',
-  '我的粉丝',
-  '仅自己',
-  ...(forum.fid ? ['版块成员'] : []),
-]
+export const allReaders = ['所有人', '我的粉丝', '仅自己', '版块成员']
+
+/** Without a forum it has no members, either. */
+export const readers = ({ fid }: ForumChoice) => (fid ? allReaders : allReaders.slice(0, 3))

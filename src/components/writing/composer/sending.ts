@@ -38,6 +38,7 @@ export function useSending(kind: Kind, { write, accepted, settled }: Letter) {
   const isNewPost = ({ id = 0, draft }: Sent) => !kind.hasSteps && !isOn(id) && Number(draft) !== 1
 
   const isSending = ref(false)
+  const isKeeping = ref(false)
   let running: Promise<boolean> | undefined
   /** the last answer was lost on its way: nobody knows what it said */
   let mayBeOut = false
@@ -83,9 +84,16 @@ export function useSending(kind: Kind, { write, accepted, settled }: Letter) {
 
   return {
     isSending,
+    /** a draft, in which its writer trusts when they leave */
+    isKeeping,
     /** Resolves with whether it was accepted; a second tap meanwhile sends nothing. */
     send: async () => !running && start(() => deliver(false)),
     /** Keeps a draft, once what is on its way has its answer; when that is good, nothing is left to keep. */
-    keep: async () => (await running) || start(() => deliver(true)),
+    async keep() {
+      isKeeping.value = true
+      const isKept = (await running) || (await start(() => deliver(true)))
+      isKeeping.value = false
+      return isKept
+    },
   }
 }
