@@ -11,14 +11,13 @@ test('a questionnaire is made in its steps, and keeps on the way back what was c
 }) => {
   test.slow()
   await app.signIn()
-  await app.open()
-  await page.locator('.home__add').tap()
-  await page.getByText('问卷', { exact: true }).tap()
+  await app.open('/packageA/forum-detail/normal?fid=1')
+  await page.locator('.publish-button').tap()
+  await page.getByText('问卷', { exact: true }).last().tap()
   await next(page)
   await expect(page.getByText('请输入标题').last()).toBeVisible()
   await title(page).fill('谁家还烧柴')
   await plainText(page).fill('一道题。')
-  await page.locator('.chip-row__chip').first().tap()
   await next(page)
 
   await test.step('its problems', async () => {
@@ -31,7 +30,7 @@ test('a questionnaire is made in its steps, and keeps on the way back what was c
       ['一年几担？', '一年烧几担？'],
       ['一年烧几担？', whole],
     ]) {
-      await page.locator('.problem', { hasText: before }).tap()
+      await page.locator('.problem-list__one', { hasText: before }).tap()
       await page.getByText('编辑', { exact: true }).tap()
       await expect(words).toHaveValue(before)
       await words.fill(after)
@@ -64,6 +63,10 @@ test('a questionnaire is made in its steps, and keeps on the way back what was c
   expect(made).toMatchObject({ state: 'published', allow_rely: 0, power_choose: 0 })
   expect(app.sandbox.posts.filter(({ qid }) => qid === post.qid)).toHaveLength(1)
 
+  await test.step('it also stands where it was begun', async () => {
+    await page.goBack()
+    await expect(page.locator('.forum-posts__post', { hasText: '谁家还烧柴火灶' })).toBeVisible()
+  })
   await test.step('the next one begins empty', async () => {
     await app.open('/user/publish/questionnaire/questionnaire')
     await expect(title(page)).toHaveValue('')

@@ -70,6 +70,18 @@ test('an author reads every answer sheet, and nobody else does', async ({ app, p
   await page.getByText('半亩方塘边的老宋').tap()
   await expect(page.getByText(/提交时间/)).toBeVisible()
 
+  await test.step('an organisation’s by department, of which it needs the number alone', async () => {
+    app.sandbox.config.open_list?.push('company_weixin')
+    app.sandbox.asked = []
+    await app.open('/packageB/question/answer-list?id=801')
+    await expect(page.getByText('已提交数 25人')).toBeVisible()
+    await page.getByText('乡居营造').tap()
+    await expect(page.getByText('设计组')).toBeVisible()
+    expect(app.sandbox.asked.filter(({ path }) => path.endsWith('getanswerlist'))).toHaveLength(1)
+    await page.getByText('查看全部').tap()
+    await expect(page.locator('.respondent')).not.toHaveCount(0)
+  })
+
   await app.signIn('13800000002')
   await app.open('/packageB/question/user-answer?answerId=5')
   await expect(page.getByText('没有权限')).toBeVisible()
