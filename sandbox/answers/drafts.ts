@@ -55,7 +55,8 @@ export const drafts: Answers = {
       return { id, type: PostKind.questionnaire, title, content, image, fid, forum, class_id, class_name }
     }
     const draft = findDraft(world, viewer, text('id'))
-    return draft ? showPost(world, draft, viewer) : decline('草稿不存在')
+    if (!draft) return decline('草稿不存在')
+    return { ...showPost(world, draft, viewer), image: draft.image.map(({ image }) => image) }
   }),
   'drapi/com/user_draft_del': remove,
   'drapi/question/deletequestionnaire': signedIn(({ world, viewer, text }) => {

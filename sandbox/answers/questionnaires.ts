@@ -4,7 +4,7 @@ import { decline, flag, pageOf, refuse, Reply, signedIn, type Answers, type Ask 
 import type { World } from '../world'
 import { audit } from '../community/audit'
 import { now } from '../community/clock'
-import { findMember, timeText } from '../community/people'
+import { findMember } from '../community/people'
 import {
   censusOf,
   closedFor,
@@ -163,16 +163,6 @@ export const questionnaires: Answers = {
   }),
   'drapi/question/sendremind': about('q_id', ({ viewer }, { by }) =>
     by === viewer.user.uid ? '已提醒' : decline('没有权限'),
-  ),
-  'drapi/question/getquestionnairelist': signedIn(({ world, viewer }) =>
-    world.questionnaires
-      .filter(({ by }) => by === viewer.user.uid)
-      .map(({ id, title, time, state }) => ({
-        id,
-        title,
-        create_time: timeText(time),
-        is_draft: flag(state !== 'published'),
-      })),
   ),
 
   'drapi/question/getproblemdetail': signedIn(

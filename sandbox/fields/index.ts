@@ -8,6 +8,7 @@ import { members } from './members'
 import { messages } from './messages'
 import { money } from './money'
 import { points } from './points'
+import { writing } from './writing'
 
 /**
  * What each operation's answer holds: the app may rely on nothing else. Records stand in braces behind their names, "*"
@@ -22,6 +23,7 @@ const fields: Record<string, string> = {
   ...messages,
   ...money,
   ...points,
+  ...writing,
 }
 
 /** The school and the live rooms send their numbers as text. */
