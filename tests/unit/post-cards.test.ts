@@ -2,6 +2,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { gridLayout } from '@/components/community/post-list-item/coverImagesCutConfig'
 import {
+  attached,
   bodyOf,
   gridOf,
   isOwnPost,
@@ -77,6 +78,11 @@ describe('the body of a card', () => {
     else expect(gridOf(post(fields))).toBeUndefined()
   })
 
+  it('keeps the products that are left when one was deleted', () => {
+    const product = { id: 3, store_name: '竹编吊灯' }
+    expect(attached([[], [product], null as never])).toEqual([product])
+  })
+
   it('counts what a short post of twelve pictures leaves out', () => {
     expect(gridLayout(Array(12).fill(picture), '2', 9)).toMatchObject({ more: 3, shown: { length: 9 } })
   })
@@ -97,6 +103,7 @@ describe('the head of a card', () => {
     ['pinned goes before essence', { index_top: 1, is_essence: 1 }, { home: true }, 'top'],
     ['pinned shows at home only', { index_top: 1, reply_count: 10 }, {}, 'hot'],
     ['nine replies are not hot', { reply_count: 9, is_new: 1 }, {}, 'new'],
+    ['a count that comes shortened is hot', { reply_count: '3W' as never }, {}, 'hot'],
     ['the author sees that it is reviewed', { status: 2, qid: 0, author_uid: 7 }, {}, 'audit'],
     ['nobody does at home', { status: 2, qid: 0, author_uid: 7 }, { home: true }, undefined],
   ])('%s', (_, fields, where, mark) => {
@@ -187,7 +194,13 @@ describe('a waterfall', () => {
   })
 
   it('shortens large counts without rounding up', () => {
-    expect([undefined, 9999, 10000, 19999].map((count) => countW(count))).toEqual(['0', '9999', '1W', '1.9W'])
+    expect([undefined, 9999, 10000, 19999, '3W'].map((count) => countW(count))).toEqual([
+      '0',
+      '9999',
+      '1W',
+      '1.9W',
+      '3W',
+    ])
   })
 })
 

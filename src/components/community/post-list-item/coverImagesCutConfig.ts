@@ -16,10 +16,10 @@ const square = (side: number): Cell => ({
   ask: { fit: Fit.fill, width: 228, height: 228 },
 })
 
-/** The only picture of a short post keeps its shape, but for very long ones: those show their middle. */
+/** The only picture of a short post keeps its shape, but for very long ones: those show their middle, and say so. */
 function single({ width = 0, height = 0 }: Picture, isShort: boolean): Cell {
   if (!isShort) return { width: 700, height: 393, ask: { fit: Fit.fill, width: 700, height: 393 } }
-  const ratio = width && height ? Math.min(4 / 3, Math.max(3 / 4, width / height)) : 4 / 3
+  const ratio = width && height ? Math.min(2, Math.max(1 / 2, width / height)) : 4 / 3
   return { width: 462, height: Math.round(462 / ratio), ask: { fit: Fit.inside, width: 462, height: 0 } }
 }
 

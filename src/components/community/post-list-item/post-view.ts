@@ -48,7 +48,8 @@ export function bodyOf(post: Post): Body {
   }
   const cover = (type in covers ? covers[type] : post.cover || onlyPicture) || ''
   const alwaysRow = [PostKind.questionnaire, PostKind.question, PostKind.activity].includes(type)
-  const isRow = !!cover && (alwaysRow || (!isShortPost(post) && post.cover_mode === 'left_and_right'))
+  const isRow =
+    !isVideo(post) && !!cover && (alwaysRow || (!isShortPost(post) && post.cover_mode === 'left_and_right'))
   const isStandard = type === PostKind.post && !isShortPost(post)
   const told =
     type === PostKind.questionnaire
@@ -85,9 +86,9 @@ export function gridOf(post: Post): { postType: '1' | '2'; showType: number } | 
   return post.image_show_type === 4 ? undefined : { postType: '1', showType: post.image_show_type ?? 3 }
 }
 
-/** Goods and columns come one in a list of its own; an empty first one means none. */
+/** Goods and columns come one in a list of its own, which is empty once they were deleted. */
 export const attached = (lists: PostGoods[][] | undefined): PostGoods[] =>
-  Array.isArray(lists) && lists[0]?.length ? lists.map(([item]) => item) : []
+  Array.isArray(lists) ? lists.flatMap((list) => list?.[0] ?? []) : []
 
 /** The one mark in a card's head: the first that holds. */
 export function markOf(
@@ -96,13 +97,15 @@ export function markOf(
   { community }: Pick<Config, 'community'>,
   where: { home?: boolean; hasTop?: boolean },
 ): LabelKey | undefined {
+  // A count may come shortened, as "3W": that is more than any threshold.
+  const isQuiet = Number(post.reply_count ?? 0) < Number(community.threshold ?? 10)
   const underReview = Number(post.status) === 2 && !Number(post.qid) && isOwnPost(post, viewer)
   const marks: [LabelKey, boolean][] = [
     ['audit', underReview && !where.home],
     ['top', (isOn(post.index_top) || isOn(post.personal_top)) && !!(where.home || where.hasTop)],
     ['recommend', isOn(post.detail_top) && isOn(community.recommend_icon) && !where.home],
     ['essence', isOn(post.is_essence) && isOn(community.essence_icon)],
-    ['hot', Number(post.reply_count ?? 0) >= Number(community.threshold ?? 10) && isOn(community.hot_icon)],
+    ['hot', !isQuiet && isOn(community.hot_icon)],
     ['new', isOn(post.is_new) && isOn(community.new_icon)],
   ]
   return marks.find(([, holds]) => holds)?.[0]

@@ -44,5 +44,6 @@ function fitsWaterfall({ type, image }: Post, sized: boolean) {
   return type === PostKind.video || (sized ? !!(picture?.width && picture.height) : !!picture)
 }
 
-/** 12345 as 1.2W. */
-export const countW = (count = 0) => (count < 10000 ? String(count) : `${Math.floor(count / 1000) / 10}W`)
+/** 12345 as 1.2W; what is no number is short already. */
+export const countW = (count: number | string = 0) =>
+  Number(count) >= 10000 ? `${Math.floor(Number(count) / 1000) / 10}W` : String(count)
