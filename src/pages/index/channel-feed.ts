@@ -46,6 +46,7 @@ export function useChannelFeed(channel: Channel, home: Home) {
     async refresh(): Promise<boolean> {
       forgetFirstPage(channel)
       clearInterfaceStorage('/drapi/common/pageIndex')
+      if (isRecommend) void home.fillBanners()
       const recommends = isOn(channel.recommend_open) && isOn(read('userRecommendOpen') ?? 1)
       if (recommends && feed.items.length)
         return recommend().then(

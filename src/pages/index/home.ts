@@ -54,6 +54,12 @@ export function useHome() {
     }
   }
 
+  /** Advertisements that came too late for their place; those that stand stay. */
+  async function fillBanners() {
+    const banners = await homeBanners()
+    home.banners = home.banners.map((ads, place) => (ads.length ? ads : banners[place].filter(fitsPhone)))
+  }
+
   /** The pinned posts as they are now; those in hand do where that fails. */
   async function loadPinned() {
     const answer = (await getIndexTop().catch(() => undefined))?.data
@@ -63,6 +69,7 @@ export function useHome() {
   return Object.assign(home, {
     load,
     loadPinned,
+    fillBanners,
     /** The channel to start on. */
     start: () => startOf(home.channels),
   })
