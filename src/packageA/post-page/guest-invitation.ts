@@ -5,13 +5,13 @@ import { isRefused } from '@/util/envelope'
 import { getForumDetail } from '@/util/http/forums'
 import { read, write } from '@/util/storage'
 import { wait } from '@/util/time'
-import type { PostScreen } from '@/components/community/post-screen/post-screen'
+import { isKnown, type PostScreen } from '@/components/community/post-screen/post-screen'
 
 /** Between two invitations, in milliseconds. */
 const pause = 7200000
 const isDue = () => Date.now() - Number(read('postTime') ?? 0) > pause
 
-/** Invites a visitor who reads a post to join its forum, or to meet its author: once in two hours. */
+/** Invites a visitor who reads something to join its forum, or to meet its author: once in two hours. */
 export function useGuestInvitation(screen: PostScreen) {
   const store = useStore()
   /** what the invitation is about; none shows without it */
@@ -22,7 +22,7 @@ export function useGuestInvitation(screen: PostScreen) {
 
   async function invite() {
     const now = Date.now()
-    const { forum } = screen.post ?? {}
+    const { forum } = screen.activity ?? screen.post ?? {}
     const answer = forum?.id ? (await getForumDetail(forum.id, { kept: true })).data : undefined
     if (!mayAsk() || (answer && isRefused(answer))) return
     write('postTime', now)
@@ -37,7 +37,7 @@ export function useGuestInvitation(screen: PostScreen) {
   }
 
   watch(
-    () => screen.complete && !!screen.post,
+    () => screen.complete && isKnown(screen),
     (isReading) => isReading && void reading(),
     { immediate: true },
   )
