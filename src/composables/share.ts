@@ -1,6 +1,7 @@
 import { configDeployAddress } from '@/appConstants'
 import type { ShareCard } from '@/platform/types'
 import { useStore } from '@/store'
+import { useInitStore } from '@/store/init'
 import { postShareCount } from '@/util/http/system'
 import { getPrePage, route } from '@/util/navigation'
 import { msg } from '@/util/toast'
@@ -26,7 +27,8 @@ export async function shareBy(type: ShareType, page: ShareCard): Promise<boolean
       await uni.setClipboardData({ data: page.link, showToast: false })
       msg('复制链接成功')
     } else if (type === ShareType.chat || type === ShareType.moments) {
-      const done = await platform.share(type === ShareType.chat ? 'chat' : 'moments', page)
+      const { share_picture: spare } = useInitStore().config
+      const done = await platform.share(type === ShareType.chat ? 'chat' : 'moments', { ...page, spare })
       msg(done === 'copied' ? '链接已复制，可粘贴到微信中分享' : '分享成功')
       return done === 'shared'
     }

@@ -107,8 +107,11 @@ export interface Platform {
   /** holds the screen that way round, however the phone is held */
   turnScreen(to: 'landscape-primary' | 'portrait-primary'): void
 
-  /** a page, to a WeChat chat or to the user's moments there; a browser copies its link for that */
-  share(scene: 'chat' | 'moments', page: ShareCard): Promise<'shared' | 'copied'>
+  /**
+   * a page, to a WeChat chat or to the user's moments there; a browser copies its link for that. The `spare` picture
+   * is a small one, for when its own can't be made small
+   */
+  share(scene: 'chat' | 'moments', page: ShareCard & { spare?: string }): Promise<'shared' | 'copied'>
 
   /** puts a picture into the phone's album; a browser downloads it */
   savePicture(path: string): Promise<void>

@@ -236,8 +236,8 @@ export interface Config {
   organization_set_data?: { organization_show_nickname: number | string; organization_show_post: number }
   default_avatar?: string
   default_female_avatar?: string
-  /** "2" hides the region that people write from */
-  ip_show?: Flag | '2'
+  /** 1 shows the region that people write from, 2 hides it */
+  ip_show?: number | string
   thread_post_count?: number
   open_post?: Flag
   token_name?: string
@@ -250,7 +250,7 @@ export interface Config {
   app_set_h5?: Flag
 
   /** posts written before keep their pictures apart from their text; seconds since the epoch */
-  editor_end_time?: number
+  editor_end_time?: number | string
   /** 1 newest, 2 popular, 3 oldest comments first */
   reply_default_sort?: number | string
   /** picture of the badge beside a member's name */

@@ -23,6 +23,8 @@ export function normalizePost(post: Post): Post {
     pay_set: recordOf(post.pay_set),
     reward_user: recordOf(post.reward_user),
     type: Number(post.type),
+    // Cards may lack it, and only 0 closes the comments.
+    is_close_comment: post.is_close_comment ?? 1,
     image: pictures.map((picture) => ({ ...picture, image: picture.image.split('?')[0] })),
     file: listOf(post.file),
     topic: listOf(post.topic),

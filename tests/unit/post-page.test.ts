@@ -119,6 +119,7 @@ describe('what a post shows', () => {
     ['an announcement', { is_weibo: 1, is_announce: 1, image }, 0, undefined],
     ['an article', { image, create_new_time: 200 }, 1, undefined],
     ['an article from before the editor', { image, create_new_time: 50 }, 1, 'grid'],
+    ['one whose time is a text', { image, create_new_time: '1969-12-24 20:00:00' }, 1, 'grid'],
     ['the same of the back office', { image, create_new_time: 50, from: 'HouTai' }, 1, undefined],
     ['a question', { type: PostKind.question, image }, 0, 'grid'],
     ['a question without pictures', { type: PostKind.question, image: [] }, 0, undefined],

@@ -11,7 +11,7 @@ const thumbnail = (src: string) =>
     )
   })
 
-export const share: Platform['share'] = async (scene, { title, desc, link, imgUrl }) => {
+export const share: Platform['share'] = async (scene, { title, desc, link, imgUrl, spare }) => {
   const picture = imgUrl && (await uni.downloadFile({ url: imgUrl })).tempFilePath
   await uni.share({
     provider: 'weixin',
@@ -20,7 +20,7 @@ export const share: Platform['share'] = async (scene, { title, desc, link, imgUr
     href: link,
     title,
     summary: desc,
-    imageUrl: picture && (await thumbnail(picture).catch(() => imgUrl)),
+    imageUrl: picture && (await thumbnail(picture).catch(() => spare)),
   })
   return 'shared'
 }

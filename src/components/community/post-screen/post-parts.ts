@@ -27,7 +27,7 @@ export function coverOf(post?: Post, activity?: Activity): { src: string; shape:
 /** Where the pictures stand that aren't part of the text: to be swiped above it, or in a grid below it. */
 export function picturesAt(
   post: Post,
-  { community, editor_end_time = 0 }: Pick<Config, 'community' | 'editor_end_time'>,
+  { community, editor_end_time }: Pick<Config, 'community' | 'editor_end_time'>,
 ): 'top' | 'grid' | undefined {
   if (!post.image?.length) return undefined
   if (post.type === PostKind.question) return 'grid'
@@ -38,7 +38,9 @@ export function picturesAt(
     const isOfApp = post.type === PostKind.post && !isOn(post.is_announce) && from !== 'pc'
     return isShort && (isOfApp || post.type === PostKind.video) ? 'top' : undefined
   }
-  const isOld = from !== 'houtai' && Number(post.create_new_time) < Number(editor_end_time)
+  const { create_new_time: created } = post
+  const isOld =
+    from !== 'houtai' && !!created && !!editor_end_time && parseTime(created) < parseTime(editor_end_time)
   return isShort || from === 'grab' || isOld ? 'grid' : undefined
 }
 

@@ -21,14 +21,16 @@ export function authorName(post: Authored): string {
   return name.length > 8 && !isAnonymous(post) ? `${beginning(name, 8)}...` : name
 }
 
+type Regions = Pick<Config, 'ip_show'>
+/** Posts, comments and reviews say where they were written where the site has switched that on, */
+export const showsRegion = ({ ip_show }: Regions) => Number(ip_show) === 1
+/** cards and the user's own head unless it has switched that off. */
+export const hidesRegion = ({ ip_show }: Regions) => Number(ip_show) === 2
+
 /** Time, region, anonymity and certification below the name. */
-export function authorLine(
-  post: Authored,
-  { ip_show }: Pick<Config, 'ip_show'>,
-  time = post.send_time ?? '',
-): string {
+export function authorLine(post: Authored, config: Regions, time = post.send_time ?? ''): string {
   const { ip_home, is_show_dep, rztx } = post.user ?? {}
-  const region = ip_show === '2' ? '' : ip_home?.region || '未知'
+  const region = hidesRegion(config) ? '' : ip_home?.region || '未知'
   const last = isAnonymous(post) ? '匿名' : isOn(is_show_dep) ? '' : rztx
   return time + [region, last].map((part) => (part ? ` · ${part}` : '')).join('')
 }
