@@ -121,7 +121,7 @@ export const shop: Answers = {
   'ebapi/public_api/get_store_set': () => kinds,
   'ebapi/store_api/get_product_category': (ask) => counted(ask, categories),
   'ebapi/store_api/get_product_list': list,
-  'ebapi/store_api/get_routine_hot_search': () => ['小青瓦', '两层带院', '壁炉', '竹椅', '化粪池'],
+  'ebapi/store_api/get_routine_hot_search': () => ['小青瓦', { title: '两层带院' }, '壁炉', '竹椅', '化粪池'],
   'ebapi/public_api/get_index_groom_list': ({ world }) => ({
     list: world.goods.filter(({ id }) => id % 7 === 0).map(showGoods),
   }),

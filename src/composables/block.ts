@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import type { Id } from '@/types/common'
-import { busyNetwork, payload } from '@/util/envelope'
+import { busyNetwork, payload, Refused } from '@/util/envelope'
 import { blackList, getBlackList } from '@/util/http/profile'
 import { msg } from '@/util/toast'
 
@@ -36,10 +36,10 @@ export function useBlock(member: () => { uid?: Id; name?: string }) {
   }
 
   function toggle() {
-    return askAndToggle().catch(() => {
+    return askAndToggle().catch((failure: unknown) => {
       // The answer alone may have got lost.
       blocked.value = undefined
-      msg(busyNetwork)
+      msg(failure instanceof Refused ? failure.message : busyNetwork)
     })
   }
 

@@ -109,3 +109,9 @@ test('a word that is searched for climbs in the ranking', async ({ app, page }) 
   await page.locator('.medal-row').first().tap()
   await expect(field(app)).toHaveValue('柴火灶')
 })
+
+test('a word that many search for finds goods, also one that comes as a record', async ({ app, page }) => {
+  await app.open('/packageB/search/search')
+  await page.getByText('两层带院').tap()
+  await expect(page.getByText('两层带院 12×10米 全套施工图')).toBeVisible()
+})

@@ -44,7 +44,9 @@ export interface GoodsFilter {
 export const findGoods = (filter: GoodsFilter, page: number, limit = 20) =>
   api.get<Goods[]>('/ebapi/store_api/get_product_list', { page, limit, ...filter }, quiet)
 
-export const hotGoodsWords = () => api.get<string[]>('/ebapi/store_api/get_routine_hot_search', {}, quiet)
+/** Words that many search for; some come as records. */
+export const hotGoodsWords = () =>
+  api.get<(string | { title: string })[]>('/ebapi/store_api/get_routine_hot_search', {}, quiet)
 
 export const getCategories = (path: string) => api.post<Category[]>(path, {}, quiet)
 
