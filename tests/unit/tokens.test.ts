@@ -17,7 +17,7 @@ describe('a summary', () => {
     [
       'counts a word and an emoji once each',
       `${'[Kiss]'}${'courtyard '.repeat(30)}`,
-      `☺${'courtyard '.repeat(22)}courtyard...`,
+      `☺${'courtyard '.repeat(20)}courtyard...`,
     ],
     ['runs on where a line broke', '一楼<br>二楼\n\n三楼', '一楼 二楼 三楼'],
     ['keeps signs that are no tags', '3 < 5, [微笑]', '3 < 5, [微笑]'],

@@ -60,6 +60,8 @@ function excerpt(tokens: Token[], limit: number): Excerpt {
 /** How many tokens fill so many lines. */
 const capacity = (width: number, size: number, lines: number) =>
   Math.round(Math.ceil(width / size) * (lines - 0.1))
+/** The same where there are pictures: they are wider, and no box cuts what is too much. */
+const besidePictures = (width: number, size: number, lines: number) => Math.floor(width / size) * lines - 2
 const weiboLineNum = (lines: number) => capacity(670, 28, lines)
 const replyLine = capacity(630, 30, 2)
 
@@ -77,8 +79,7 @@ export function parseLines(text = '', { width, size = 32, lines = 2 }: Room): Ex
   const oneLine = text.replace(breaks, ' ')
   const whole = wholeText(oneLine)
   const isPlain = whole.parts.every((part) => typeof part === 'string')
-  const withoutDots = Math.floor(width / size) * lines - 2
-  return isPlain ? whole : excerpt(cut(oneLine, words), withoutDots)
+  return isPlain ? whole : excerpt(cut(oneLine, words), besidePictures(width, size, lines))
 }
 /** in design units */
 interface Room {
@@ -88,7 +89,11 @@ interface Room {
 }
 
 /** The two lines under a card's title. */
-export const parseSummary = (text = '') => excerpt(cut(text.replace(breaks, ' '), words), weiboLineNum(2))
+export function parseSummary(text = '') {
+  const tokens = cut(text.replace(breaks, ' '), words)
+  const isPlain = tokens.every((token) => typeof token === 'string')
+  return excerpt(tokens, isPlain ? weiboLineNum(2) : besidePictures(630, 28, 2))
+}
 
 /** The first eight lines of a short post; blank ones don't count. */
 export function richText(text = '') {
