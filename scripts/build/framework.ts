@@ -19,12 +19,18 @@ const forgetting = (code: string) =>
 const withoutFading = (code: string) =>
   replaced(code, /(name: "Toast",[^]+?createVNode\(Transition, {\s*)"name": "uni-fade"/, '$1css: false')
 
+/** A route's query falls through to the screen's outermost component, which takes it for properties of its own. */
+const keepingQueries = (code: string) =>
+  replaced(code, 'function setupPage(comp, path) {', '$&\ncomp.inheritAttrs = false')
+
 /** What the framework gets wrong. */
 export const mendFramework = (): Plugin => ({
   name: 'velmora:mend-framework',
   enforce: 'pre',
   transform: (code, id) =>
-    /\/uni-h5\.es\.js(\?v=\w+)?$/.test(id) ? withoutFading(forgetting(withSafePictures(code))) : undefined,
+    /\/uni-h5\.es\.js(\?v=\w+)?$/.test(id)
+      ? keepingQueries(withoutFading(forgetting(withSafePictures(code))))
+      : undefined,
   // The view of phones comes ready-made.
   closeBundle() {
     if (process.env.UNI_PLATFORM !== 'app') return
