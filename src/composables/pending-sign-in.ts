@@ -3,16 +3,17 @@ import { loginPage } from '@/appConstants'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { useProofStore } from '@/store/proof'
+import { isSigningIn } from '@/store/redirect'
 import type { Contact } from '@/types/account'
 import type { Envelope } from '@/types/common'
 import { encrypt } from '@/util/cipher'
-import { isRefused, told } from '@/util/envelope'
+import { isRefused, payload, told } from '@/util/envelope'
 import { iosBindPhone, wechatBindPhone } from '@/util/http/account'
 import { checkCode } from '@/util/http/codes'
 import { isBindMobilePhone } from '@/util/http/core'
 import { loginMethods } from '@/util/login-methods'
 import { getPrePage, route } from '@/util/navigation'
-import { forget, read } from '@/util/storage'
+import { read } from '@/util/storage'
 import { msg } from '@/util/toast'
 import { signInOf } from './sign-in'
 
@@ -21,10 +22,9 @@ export const cannotBind = '当前登录方式暂不支持绑定'
 /** Completes the sign-in that waits, with the newer record that an answer may carry. */
 export function enterPending(answer: Partial<Envelope> = {}) {
   const store = useStore()
-  const newer = signInOf(answer)
-  if (newer) store.updateTemporaryLoginStatus(newer)
-  if (store.temporaryLoginStatus) store.loginAction({ ...store.temporaryLoginStatus })
-  else uni.reLaunch({ url: loginPage })
+  const signIn = signInOf(answer) ?? store.temporaryLoginStatus
+  if (signIn) store.loginAction({ ...signIn })
+  else if (isSigningIn()) uni.reLaunch({ url: loginPage })
 }
 
 /**
@@ -36,7 +36,9 @@ export function useGivingUp() {
   onLoad(() => void (isFirst = !getPrePage(1)?.route.startsWith('user/login-reg/wechat-')))
   onUnload(() => {
     const store = useStore()
-    if (isFirst && !store.hasLogin) store.logout()
+    if (!isFirst) return
+    store.giveUpPending()
+    if (!store.hasLogin) store.logout()
   })
 }
 
@@ -58,7 +60,6 @@ export function usePendingSignIn() {
         ? await wechatBindPhone(phone, undefined, inviteCode, 1, kind)
         : await iosBindPhone({ phone, quick_verify: code, type: kind, invite_code: inviteCode })
     if (isRefused(answer)) return msg(told(answer))
-    forget('wechatLoginIsNew')
     enterPending(answer)
   }
 
@@ -66,10 +67,11 @@ export function usePendingSignIn() {
   const asksInviteCode = (flag: unknown) =>
     Number(flag ?? 1) !== 0 && loginMethods(useInitStore().config).inviteCodes
   const askInviteCode = (contact?: Contact) =>
+    isSigningIn() &&
     uni.navigateTo({
       url: route('/user/login-reg/wechat-input-code', { phone: contact?.shown, type: contact?.kind }),
     })
-  const stillNeeded = async () => asksInviteCode((await isBindMobilePhone()).data.data.is_need_code)
+  const stillNeeded = async () => asksInviteCode(payload(await isBindMobilePhone()).is_need_code)
 
   /** Goes on with a typed code. Apple's is checked by the binding itself. */
   async function receive(contact: Contact, code: string) {
@@ -78,7 +80,7 @@ export function usePendingSignIn() {
     else {
       const answer = (await checkCode('wx', contact, code)).data
       if (isRefused(answer)) return msg(told(answer))
-      asks = asksInviteCode(answer.data.is_invite)
+      asks = asksInviteCode(answer.data?.is_invite)
     }
     if (!asks) return bind({ contact, code })
     useProofStore().prove(contact, code)

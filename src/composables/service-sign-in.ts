@@ -7,7 +7,6 @@ import type { Answer } from '@/util/http/interface'
 import { get_phone, login_account, onekey_login } from '@/util/http/one-tap'
 import { appWechatLogin, dingdingLogin, iosLogin } from '@/util/http/sign-in'
 import { toldPlainly } from '@/util/sign-in-words'
-import { write } from '@/util/storage'
 import { msg } from '@/util/toast'
 import { platform } from '@platform'
 import { enter } from './sign-in'
@@ -23,8 +22,7 @@ export function useServiceSignIn(hasAgreed: () => boolean) {
     if (isRefused(answer) || !answer.data.token) return msg(toldPlainly(answer))
     const { user, token, token_time, is_new } = answer.data
     const store = useStore()
-    store.updateTemporaryLoginStatus({ user, token, token_time })
-    if (service) write('thirdLoginType', service)
+    store.updateTemporaryLoginStatus({ user, token, token_time }, service)
     // An Apple ID is complete by itself: it is never sent to bind anything.
     await store.checkBindMobilePhone(service === 'ios' ? 0 : is_new)
   }

@@ -2,6 +2,7 @@ import { computed } from 'vue'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { useProofStore } from '@/store/proof'
+import { isSigningIn } from '@/store/redirect'
 import type { CodeAnswer, Contact } from '@/types/account'
 import type { Envelope } from '@/types/common'
 import type { SignIn } from '@/types/user'
@@ -103,6 +104,7 @@ export async function signInByCode(
   if (next === 'enter') return enter(answer)
   if (next === 'register') return register({ contact, code, inviteCode: '' })
 
+  if (!isSigningIn()) return
   useProofStore().prove(contact, code)
   const steps = {
     inviteCode: route('/user/login-reg/input-code', { phone }),

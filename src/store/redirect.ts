@@ -8,14 +8,21 @@ import { msg } from '@/util/toast'
 import { useInitStore } from './init'
 import { useRunStore } from './run'
 
-/** The screens between a tap on "sign in" and its end. The two that follow a registration need a sign-in themselves. */
-const signsIn = /^user\/login-reg\/(?!perfect-userinfo|recommend-user-guide)/
+/**
+ * The screens between a tap on "sign in" and its end, and those that register people from the back office. The two that
+ * follow a registration need a sign-in themselves.
+ */
+const signsIn =
+  /^(user\/login-reg\/(?!perfect-userinfo|recommend-user-guide)|pages\/backstage|packageC\/backstage)/
 const splash = 'pages/index/openadv'
+
+/** Whether the user still is where people sign in. */
+export const isSigningIn = () => signsIn.test(getPrePage()?.route ?? '')
 
 /** Opens the sign-in screen and remembers the current one, to which a finished sign-in returns. */
 export async function navToLoginUrl(reLaunch = false, screen = loginPage) {
   const from = getPrePage()?.route ?? splash
-  if (signsIn.test(from)) return
+  if (isSigningIn()) return
   const oneTap = isOn(useInitStore().config.login_set.mobile_onclick?.status)
   const url = oneTap ? '/user/login-reg/login-reg' : screen
   if (read('touristBuy')) {

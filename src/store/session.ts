@@ -1,13 +1,6 @@
-import type { Flag } from '@/types/common'
-import type { BindingState, SignIn, User } from '@/types/user'
-import {
-  bindClientId,
-  getBindAccount,
-  getUserInfo,
-  getUserPower,
-  inviteCode,
-  isBindMobilePhone,
-} from '@/util/http/core'
+import { loginPage } from '@/appConstants'
+import type { SignIn, User } from '@/types/user'
+import { bindClientId, getBindAccount, getUserInfo, getUserPower, inviteCode } from '@/util/http/core'
 import { clearInterfaceStorage } from '@/util/http/clear-cache'
 import { isRefused } from '@/util/envelope'
 import { emit, useEvent } from '@/util/events'
@@ -18,7 +11,8 @@ import { removeAllCache, removeAllListCache } from '@/util/storage-cache'
 import { msg } from '@/util/toast'
 import { platform } from '@platform'
 import { useInitStore } from './init'
-import { askToSignIn } from './redirect'
+import { pendingSignIn } from './pending'
+import { askToSignIn, isSigningIn } from './redirect'
 import { userState, type RootState } from './state'
 import { ofThisUser } from './this-user'
 
@@ -51,18 +45,10 @@ async function startOver(url: string) {
   }
 }
 
-/** What the site wants of a new account from another service before it lets it in. */
-function missingStep({ is_bind_phone, is_bind_email, is_need_code, is_bind_code }: BindingState) {
-  const rule = String(useInitStore().config.other_login_must ?? '')
-  const [noPhone, noEmail] = [is_bind_phone, is_bind_email].map((bound) => Number(bound) === 0)
-  if (['1', '3'].includes(rule) && noPhone) return '/user/login-reg/wechat-bind'
-  if (['2', '4'].includes(rule) && noEmail) return '/user/login-reg/wechat-bind?type=email'
-  const lacksCode = Number(is_need_code) !== 0 && !isOn(is_bind_code)
-  if (rule === '0' && noPhone && noEmail && lacksCode) return '/user/login-reg/wechat-input-code'
-}
-
 /** Who is signed in, from the way in to the way out. */
 export const session = (state: RootState) => {
+  const { endPending, ...pending } = pendingSignIn(state, loginAction)
+
   function login({ user, token, token_time, reg_time, successCallback, noJump }: SignIn & SignInOptions) {
     Object.assign(state, { hasLogin: true, userInfo: user, token, token_time })
     write('userInfo', user)
@@ -73,12 +59,9 @@ export const session = (state: RootState) => {
     emit('refreshIndexList')
 
     if (successCallback) return successCallback()
-    if (noJump) return
-    if (isOn(read('wechatLoginIsNew'))) {
-      forget('wechatLoginIsNew')
-      void startOver(profile)
-    } else if (isOn(reg_time))
-      void startOver(reg_time === 1 ? (guideScreen() ?? '/pages/user/index') : profile)
+    // An answer that comes late moves nobody who has gone elsewhere meanwhile.
+    if (noJump || !isSigningIn()) return
+    if (isOn(reg_time)) void startOver(reg_time === 1 ? (guideScreen() ?? '/pages/user/index') : profile)
     else void jumpLoginRedirectUrl()
   }
 
@@ -91,7 +74,7 @@ export const session = (state: RootState) => {
     }
     write('loginRedirectUrl', '')
     await startOver(home)
-    if (address !== home && !address.startsWith('/user/login-reg/ophonelogin')) await openRoute(address)
+    if (address !== home && !address.startsWith(loginPage)) await openRoute(address)
   }
 
   /** Forgets the user and everything kept for them. */
@@ -110,10 +93,9 @@ export const session = (state: RootState) => {
   /** Who signs in in somebody else's place finds nothing of them, and still gets to where the sign-in leads. */
   function replaceUser({ user }: SignIn) {
     if (!state.hasLogin || String(state.userInfo.uid) === String(user.uid)) return
-    const [address, isNew] = [read('loginRedirectUrl'), read('wechatLoginIsNew')]
+    const address = read('loginRedirectUrl')
     forgetUser()
     if (address) write('loginRedirectUrl', address)
-    if (isNew) write('wechatLoginIsNew', isNew)
   }
 
   // What the request layer hears about the sign-in. Why it is over stays readable.
@@ -152,9 +134,8 @@ export const session = (state: RootState) => {
       clearInterfaceStorage('/drapi/common/pageIndex')
     }
     login(signIn)
-    // One through another service that was left unfinished is over with it.
-    state.temporaryLoginStatus = ''
-    forget('isThirdLogin', 'touristBuy', 'thirdLoginType', 'temporaryLoginStatus')
+    endPending()
+    forget('touristBuy')
     // None of these is worth waiting for.
     void Promise.allSettled([
       loadPower(),
@@ -196,23 +177,6 @@ export const session = (state: RootState) => {
     return !isOver
   }
 
-  /** Keeps another service's sign-in for the binding check, whose request acts as that account. */
-  function updateTemporaryLoginStatus(signIn: SignIn) {
-    state.temporaryLoginStatus = signIn
-    write('temporaryLoginStatus', signIn)
-    write('token', signIn.token)
-  }
-
-  /** Lets another service's sign-in through, or sends a new account to bind a contact or enter a code first. */
-  async function checkBindMobilePhone(isNew?: Flag) {
-    const { msg: result, data: bound } = (await isBindMobilePhone()).data
-    if (result === 'error') return msg('获取绑定状态失败')
-
-    const next = isNew === 1 ? missingStep(bound) : undefined
-    if (next) return void uni.redirectTo({ url: next })
-    if (state.temporaryLoginStatus) loginAction({ ...state.temporaryLoginStatus })
-  }
-
   return {
     login,
     logout,
@@ -222,8 +186,7 @@ export const session = (state: RootState) => {
     saveUserInfo,
     checkLogin,
     bindPushClientId,
-    updateTemporaryLoginStatus,
-    checkBindMobilePhone,
+    ...pending,
     getBindAccount: () =>
       ofThisUser(state, getBindAccount(), ({ data: answer }) => {
         if (isRefused(answer)) return

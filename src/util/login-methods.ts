@@ -1,3 +1,4 @@
+import { loginPage } from '@/appConstants'
 import type { Config } from '@/types/config'
 import { isOn } from './flag'
 
@@ -16,7 +17,7 @@ type Settings = Pick<
 >
 
 export const signInScreens = {
-  code: '/user/login-reg/ophonelogin',
+  code: loginPage,
   password: '/user/login-reg/adminlogin',
   oneTap: '/user/login-reg/login-reg',
 }

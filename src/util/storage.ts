@@ -20,9 +20,6 @@ export interface Stored {
   temporaryLoginStatus: SignIn
   /** that service; empty once the sign-in is finished */
   thirdLoginType: string
-  /** set while such a sign-in is under way: answers that ask for a sign-in are then expected */
-  isThirdLogin: boolean | number | string
-  wechatLoginIsNew: number | string
   /** requests carry the bare headers of a sign-in through another service until the app restarts */
   bareHeaders: boolean
   /** where the user wanted to go when asked to sign in */

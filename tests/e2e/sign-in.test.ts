@@ -186,6 +186,8 @@ test('a web site hands its user over to a screen of the app, not to other pages'
 
   await handOver('/user/login-reg/encounter-problems')
   await expect(page.getByText('忘记密码怎么办？')).toBeVisible()
+  await page.goBack()
+  await expect(like(page)).toBeVisible()
 
   app.sandbox.faults = [{ path: 'userwebsiteautologin', envelope: { msg: 'error', data: '签名错误' } }]
   await handOver('/user/login-reg/encounter-problems')

@@ -116,13 +116,9 @@ describe('an answer that asks for a sign-in', () => {
     expect(phone.storage.get('loginRedirectUrl')).toBe('/pages/index/index')
   })
 
-  it.each([
-    ['says so by the text "1"', () => (phone.answer = { msg: 'error', data: { need_login: '1' } })],
-    ['comes while another service signs in', () => phone.storage.set('isThirdLogin', true)],
-  ])('changes nothing when it %s', async (_, arrange) => {
+  it('changes nothing when it says so by the text "1"', async () => {
     signedIn()
-    phone.answer = asks
-    arrange()
+    phone.answer = { msg: 'error', data: { need_login: '1' } }
     await http.get('/x')
     await vi.runAllTimersAsync()
     expect(phone.toasts).toEqual([])

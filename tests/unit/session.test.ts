@@ -15,6 +15,8 @@ const now = () => Math.floor(Date.now() / 1000)
 const user = { uid: 7, nickname: '老周', avatar: '' }
 const signIn = () => ({ user, token: 'mine', token_time: now() + 3600 })
 const home = 'reLaunch /pages/index/index'
+const signInScreen = { route: 'user/login-reg/ophonelogin', options: {} }
+const elsewhere = { route: 'packageA/post-page/post-page', options: { id: '42' } }
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -28,6 +30,8 @@ afterEach(() => vi.useRealTimers())
 const settle = () => vi.advanceTimersByTimeAsync(1000)
 
 describe('after a sign-in', () => {
+  beforeEach(() => void (phone.screens = [signInScreen]))
+
   it.each<[string, object, Partial<Config>, string[]]>([
     ['a member is back home', {}, {}, [home]],
     [
@@ -72,6 +76,13 @@ describe('after a sign-in', () => {
     useStore().loginAction(signIn())
     await settle()
     expect(phone.opened).toEqual(opened)
+  })
+
+  it('an answer that comes late moves nobody who has gone elsewhere', async () => {
+    phone.screens = [elsewhere]
+    useStore().loginAction({ ...signIn(), reg_time: 1 })
+    await settle()
+    expect([useStore().hasLogin, phone.opened]).toEqual([true, []])
   })
 
   it('the home tab stands in for a screen that is not there', async () => {
@@ -127,6 +138,7 @@ describe('after a sign-out', () => {
     await settle()
     store.updateSelectedForum({ fid: 3 })
     phone.storage.set('loginRedirectUrl', '/packageB/cart/cart')
+    phone.screens = [signInScreen]
 
     phone.answer = codes('MYCODE8')
     store.loginAction({ ...signIn(), user: { ...user, uid: 8 }, token: 'other' })
@@ -241,6 +253,7 @@ describe('a sign-in through another service', () => {
   const bound = { is_bind_phone: 1, is_bind_email: 1, is_need_code: 0, is_bind_code: 0 }
   const nothing = { is_bind_phone: 0, is_bind_email: 0, is_need_code: 1, is_bind_code: 0 }
   const phoneScreen = '/user/login-reg/wechat-bind'
+  beforeEach(() => void (phone.screens = [signInScreen]))
 
   it.each<[string, 0 | 1, string | number, object, string | undefined]>([
     ['of a known account', 0, '3', nothing, undefined],
@@ -259,8 +272,7 @@ describe('a sign-in through another service', () => {
   ])('%s', async (_, isNew, other_login_must, data, next) => {
     const store = useStore()
     useInitStore().setInitConfig({ other_login_must })
-    store.updateTemporaryLoginStatus(signIn())
-    phone.storage.set('thirdLoginType', 'wx')
+    store.updateTemporaryLoginStatus(signIn(), 'wx')
     phone.answer = { msg: 'ok', data }
     await store.checkBindMobilePhone(isNew)
     await settle()
@@ -269,10 +281,33 @@ describe('a sign-in through another service', () => {
     expect(phone.storage.get('thirdLoginType')).toBe(next && 'wx')
   })
 
+  it.each<[string, () => unknown, string[]]>([
+    ['is refused its check', () => (phone.answer = { msg: 'error' }), ['获取绑定状态失败']],
+    ['gets no answer', () => (phone.status = 0), ['获取绑定状态失败']],
+    ['has steps left when its user has gone elsewhere', () => (phone.screens = [elsewhere]), []],
+  ])('that %s leaves nothing behind', async (_, arrange, toasts) => {
+    const store = useStore()
+    useInitStore().setInitConfig({ other_login_must: '3' })
+    phone.storage.set('loginRedirectUrl', '/packageB/cart/cart')
+    phone.answer = { msg: 'ok', data: nothing }
+    arrange()
+    const asActing = async () => {
+      store.updateTemporaryLoginStatus({ ...signIn(), token: 'unfinished' }, 'wx')
+      await store.checkBindMobilePhone(1)
+      return phone.storage.get('token')
+    }
+    expect(await asActing()).toBeUndefined()
+    expect([phone.opened, phone.toasts]).toEqual([[], toasts])
+    expect([...phone.storage.keys()]).not.toContain('thirdLoginType')
+    expect(phone.storage.get('loginRedirectUrl')).toBe('/packageB/cart/cart')
+
+    store.loginAction({ ...signIn(), noJump: true })
+    expect(await asActing()).toBe('mine')
+  })
+
   it('that was left unfinished ends with another one', async () => {
     const store = useStore()
-    store.updateTemporaryLoginStatus({ ...signIn(), token: 'unfinished' })
-    phone.storage.set('thirdLoginType', 'wx')
+    store.updateTemporaryLoginStatus({ ...signIn(), token: 'unfinished' }, 'wx')
     store.loginAction({ ...signIn(), noJump: true })
 
     setActivePinia(createPinia())

@@ -21,6 +21,7 @@ beforeEach(() => {
   vi.useFakeTimers()
   setActivePinia(createPinia())
   phone = fakePhone()
+  phone.screens = [{ route: 'user/login-reg/ophonelogin', options: {} }]
 })
 afterEach(() => {
   vi.useRealTimers()
@@ -126,6 +127,10 @@ describe('a code that proves a new number', () => {
     expect(phone.opened).toEqual(['navigateTo /user/login-reg/input-code?phone=13900000000'])
     expect(useProofStore().codeFor(contact)).toBe('482913')
     expect(useProofStore().codeFor(contactFrom('13900000001'))).toBeUndefined()
+
+    phone.screens = [{ route: 'pages/index/index', options: {} }]
+    await signInByCode(contact, '482913')
+    expect(phone.opened).toHaveLength(1)
   })
 
   it('registers it where nobody is asked for one', async () => {
@@ -219,8 +224,7 @@ describe('another service', () => {
   it('binds a proven phone, by way of the invitation code where one is asked for', async () => {
     const contact = contactFrom('13900000000')
     const begin = () => {
-      phone.storage.set('thirdLoginType', 'wx')
-      useStore().updateTemporaryLoginStatus({ ...signIn, token: 'begun' })
+      useStore().updateTemporaryLoginStatus({ ...signIn, token: 'begun' }, 'wx')
       return usePendingSignIn()
     }
     const answer = (is_invite: number) =>

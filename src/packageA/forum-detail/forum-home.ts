@@ -83,7 +83,7 @@ export function useForumHome() {
     try {
       const asked = [getBlockPower({ fid, action: 'visit' }), getForumDetail(fid, { kept: true })] as const
       const [access, answer] = await Promise.all(asked)
-      if (!isOn(payload(access).visit)) return await turnAway()
+      if (!isOn(payload(access).visit)) return await leave(turnAway, 0)
       show(payload(answer))
       uni.setNavigationBarTitle({ title: home.forum?.name ?? '' })
     } catch (failure) {
@@ -120,12 +120,14 @@ export function useForumHome() {
   /** Who still has to join reads first what the forum is about. */
   async function checkStanding() {
     const { fid, forum } = home
-    if (!store.hasLogin && isOn(forum?.pay_forum_open) && fromCard) return openIntroduction(fid)
+    if (!store.hasLogin && isOn(forum?.pay_forum_open) && fromCard)
+      return leave(() => openIntroduction(fid), 0)
     const rights = await askRights()
     if (!rights) return
     const { visit, user } = rights
-    if (Number(visit?.visit) !== 1 && Number(forum?.attribute) === 2) openIntroduction(fid)
-    else if (String(user?.is_user) === '0') await openInPlace(introduction())
+    if (Number(visit?.visit) !== 1 && Number(forum?.attribute) === 2)
+      await leave(() => openIntroduction(fid), 0)
+    else if (String(user?.is_user) === '0') await leave(() => openInPlace(introduction()), 0)
   }
 
   return Object.assign(home, {

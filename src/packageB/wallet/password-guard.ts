@@ -1,4 +1,5 @@
 import { onLoad } from '@dcloudio/uni-app'
+import { useLeave } from '@/composables/leave'
 import { useWallet } from '@/composables/wallet'
 import { useProofStore } from '@/store/proof'
 import { onLaunched } from '@/store/run'
@@ -7,6 +8,7 @@ import { openInPlace } from '@/util/navigation'
 /** Nobody gets a new payment password into a wallet without showing the old one, whatever route they come by. */
 export function usePasswordGuard() {
   const wallet = useWallet()
+  const leave = useLeave()
 
   async function ask() {
     await onLaunched()
@@ -14,7 +16,7 @@ export function usePasswordGuard() {
     await wallet.load()
     if (wallet.lacks) return true
     // Without an answer nobody knows: the digits ask once more.
-    if (wallet.money !== undefined) await openInPlace('/packageB/wallet/wallet_config')
+    if (wallet.money !== undefined) await leave(() => openInPlace('/packageB/wallet/wallet_config'), 0)
     return false
   }
 

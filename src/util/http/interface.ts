@@ -46,13 +46,11 @@ function headers(
   }
 }
 
-/** Tells when an answer wants a sign-in. Who signs in through another service is on the way to one. */
+/** Tells when an answer wants a sign-in. */
 function followSignInRules(envelope: Envelope) {
   const { need_login, info } = refusal(envelope)
-  const [isOver, lacksRight] = [need_login === 1, info === '没有权限访问']
-  if ((!isOver && !lacksRight) || read('isThirdLogin')) return
   const reason = { says: '请先登录', delay: 800 }
-  if (isOver) {
+  if (need_login === 1) {
     emit('signInOver')
     emit('signInNeeded', reason)
   }
