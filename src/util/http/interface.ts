@@ -54,7 +54,7 @@ function followSignInRules(envelope: Envelope) {
     emit('signInOver')
     emit('signInNeeded', reason)
   }
-  if (lacksRight) emit('signInNeeded', { ...reason, reLaunch: true })
+  if (info === '没有权限访问') emit('signInNeeded', { ...reason, reLaunch: true })
 }
 
 /**
