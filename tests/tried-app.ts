@@ -46,6 +46,14 @@ export abstract class TriedApp {
     })
   }
   abstract complain(trouble: unknown): void
+  /** The same app in the hands of somebody else. */
+  abstract another(): Promise<TriedApp>
+  protected async openWindow() {
+    const browser = this.window.context().browser()
+    if (!browser) throw new Error('this window belongs to no browser')
+    return (await browser.newContext()).newPage()
+  }
+
   /** Starts the app, on a screen of its own choice or on a route. */
   abstract open(route?: string): Promise<void>
 
@@ -54,13 +62,6 @@ export abstract class TriedApp {
   /** The way back that stands in it. */
   abstract readonly arrow: Locator
   abstract tab(name: string): Locator
-  /** The same app in the hands of somebody else. */
-  abstract another(): Promise<TriedApp>
-  protected async openWindow() {
-    const browser = this.window.context().browser()
-    if (!browser) throw new Error('this window belongs to no browser')
-    return (await browser.newContext()).newPage()
-  }
   /** A question of the system's own. */
   get dialog() {
     return this.page.locator('uni-modal')
@@ -88,6 +89,10 @@ export abstract class TriedApp {
 
   /** Resolves when the app has got its next answer to a request whose path contains this. */
   abstract answerTo(path: string): Promise<void>
+  /** Lets time pass at the back-end. */
+  async letPass(minutes: number) {
+    await this.window.request.post(`${this.url}/sandbox/clock`, { data: { minutes } })
+  }
 
   /** Reads a list, which goes on where its end comes near, until something shows. */
   async readTo(what: Locator) {
@@ -95,10 +100,6 @@ export abstract class TriedApp {
       await this.page.locator('.feed-end').last().scrollIntoViewIfNeeded({ timeout: 500 })
       await expect(what).toBeAttached({ timeout: 500 })
     }).toPass()
-  }
-  /** Lets time pass at the back-end. */
-  async wait(minutes: number) {
-    await this.window.request.post(`${this.url}/sandbox/clock`, { data: { minutes } })
   }
 
   /** What the app has stored under a name. */

@@ -1,22 +1,11 @@
-import { expect, test, type App } from './app'
-
-const publish = (app: App, version: string, upgrade_way: number) => {
-  const url = `${app.url}/velmora.apk`
-  app.sandbox.version = {
-    version,
-    remark: '离线看图纸\n修复已知问题',
-    upgrade_way,
-    platform: 2,
-    ios_url: '',
-    url,
-  }
-}
+import { expect, test } from './app'
 
 test('a forced one can only be taken', async ({ app, page, context }) => {
-  publish(app, '5.2.0', 0)
+  const url = `${app.url}/velmora.apk`
+  app.sandbox.version = { version: '5.2.0', remark: '', upgrade_way: 0, platform: 2, ios_url: '', url }
   await app.open()
   const opening = context.waitForEvent('page')
   await page.getByText('立即更新').tap()
-  expect((await opening).url()).toBe(app.sandbox.version?.url)
+  expect((await opening).url()).toBe(url)
   await expect(page.getByText('稍后再说')).toBeHidden()
 })

@@ -6,7 +6,8 @@ import type { Screen, TriedApp } from '../tried-app'
 interface Tried {
   app: TriedApp
   page: Screen
-  build: 'h5' | 'samples' | 'app'
+  build: 'h5' | 'app'
+  /** the kind of phone, or the one that a browser says it runs on */
   system: 'android' | 'ios'
 }
 

@@ -66,7 +66,7 @@ test('an order that was thought over and changed goes out as it was changed', as
   await order.tap()
   await dialog.getByText('取消').tap()
   // Half an hour later the order has closed: another one is made.
-  await app.wait(31)
+  await app.letPass(31)
   await order.tap()
   await app.agree.tap()
   await expect(page.getByText('兑换成功')).toBeVisible()
