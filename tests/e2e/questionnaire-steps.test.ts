@@ -99,3 +99,23 @@ test('a questionnaire that was begun waits among the drafts, and goes on with it
   expect(app.sandbox.posts[0]).toMatchObject({ type: 11, qid: 5005 })
   expect(app.sandbox.members[0].user.draft_count).toBe(17)
 })
+
+test('a questionnaire gets problems of every kind', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageB/publish/questionnaire/questionnaire-content?qid=5005')
+  const add = async (kind: string, title: string) => {
+    await page.getByText(`+${kind}`).tap()
+    await page.locator('.problem-editor textarea').first().fill(title)
+    const options = page.locator('.problem-editor__value input')
+    for (const [index, option] of ['青瓦', '红瓦'].entries())
+      if (kind === '选择题') await options.nth(index).fill(option)
+    await page.getByText('确认', { exact: true }).last().tap()
+    await expect(page.locator('.problem', { hasText: title })).toBeVisible()
+  }
+  await add('选择题', '屋顶用什么瓦？')
+  await add('问答题', '还有什么要说？')
+  await add('打分题', '满意吗？')
+  const made = app.sandbox.questionnaires.find(({ id }) => id === 5005)
+  const options = [{ value: '青瓦' }, { value: '红瓦' }]
+  expect(made?.problems.slice(-3)).toMatchObject([{ type: 0, option: options }, { type: 2 }, { type: 3 }])
+})
