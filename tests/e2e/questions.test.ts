@@ -77,11 +77,20 @@ test('where a site has no points, bounties and fees are in tokens', async ({ app
     answered('answer/getuserscore', { ...open, isWalletOpen: 0, wallet: { token_other: '12.50' } }),
   ]
   await app.open('/packageB/publish/select-reward')
-  await says(page, '钱包未激活，无法使用乡币设置悬赏')
-  await page.getByText('取消', { exact: true }).tap()
+  await expect(app.dialog).toContainText('钱包未激活，无法使用乡币设置悬赏')
+  await app.dialog.getByText('取消', { exact: true }).tap()
   await says(page, '可使用乡币：12.5')
   await app.open('/packageB/publish/post-circusee?fid=71')
   await says(page, '免费')
+})
+
+test('nobody offers more than they have, whatever they type', async ({ app, page }) => {
+  await app.signIn()
+  app.sandbox.members[0].wallet.points = 3460
+  await app.open('/packageB/publish/select-reward')
+  const amount = page.locator('.price-form__amount input')
+  await amount.pressSequentially('346099', { delay: 60 })
+  await expect(amount).toHaveValue('3460')
 })
 
 test('an asker invites members who turn up while their name is typed', async ({ app, page }) => {
@@ -98,7 +107,7 @@ test('an asker invites members who turn up while their name is typed', async ({ 
   await search.fill('')
   await expect(people.filter({ hasText: '沈砚' })).toBeVisible()
   await page.getByText('确定', { exact: true }).tap()
-  await says(page, '邀请成功')
+  await expect(app.toast).toContainText('邀请成功')
   expect(app.sandbox.invitedToAnswer[71].size).toBe(2)
 })
 
