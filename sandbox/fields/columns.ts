@@ -1,7 +1,7 @@
 import { categoryTree, couponsOf, orderOf } from './mall'
 import { plan } from './records'
 
-const column = `id,name,store_name,image,type,price,member_price,is_free,free_show,score,author{nickname},sales,cate_name,is_member_goods,is_member_discount,jifen_name,services{id,name}`
+export const column = `id,name,store_name,image,type,price,member_price,is_free,free_show,score,author{nickname},sales,cate_name,is_member_goods,is_member_discount,jifen_name,services{id,name}`
 const columnOrder = orderOf(
   'id,store_name,name,image,price,ios_price,cash_type,is_free,is_column,attrInfo{suk,price,ios_price}',
 ).replace('cartInfo{', 'total_price,cash_type,cartInfo{product_id,')

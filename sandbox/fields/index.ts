@@ -3,6 +3,7 @@ import { activities } from './activities'
 import { columns } from './columns'
 import { community } from './community'
 import { cutTo } from './cut'
+import { luck } from './luck'
 import { mall } from './mall'
 import { members } from './members'
 import { messages } from './messages'
@@ -18,6 +19,7 @@ const fields: Record<string, string> = {
   ...activities,
   ...columns,
   ...community,
+  ...luck,
   ...mall,
   ...members,
   ...messages,

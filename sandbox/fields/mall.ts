@@ -1,6 +1,6 @@
 import { plan } from './records'
 
-const card = `id,store_name,image,price,ot_price,member_price,is_member_goods,is_member_discount,sales,services{id,name},cate_name,jifen_name,price_project{${plan}}`
+export const card = `id,store_name,image,price,ot_price,member_price,is_member_goods,is_member_discount,sales,services{id,name},cate_name,jifen_name,price_project{${plan}}`
 const review =
   'avatar,icon,nickname,is_red,uid,nameless_id,product_score,service_score,star,add_time,comment,pics,merchant_reply_content,user_home{region},sku,suk,grade{icon,new_name},id'
 const address = 'id,real_name,phone,province,city,district,detail,is_default'
