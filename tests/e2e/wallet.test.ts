@@ -9,8 +9,10 @@ test('money is withdrawn once, also when the answer is lost, and every screen te
   app,
   page,
 }) => {
+  app.sandbox.members[0].wallet.tokens = 12.5
   await app.signIn()
   await app.open('/packageB/wallet/wallet')
+  await expect(page.locator('.wallet__card--tokens')).toContainText('12.5')
   await page.getByText('提现', { exact: true }).tap()
   await page.getByText('提现到微信').tap()
   await page.locator('.service-choice__list').getByText('支付宝').tap()
