@@ -97,7 +97,7 @@ test('an exchange that has closed meanwhile says so in place of being paid', asy
   await app.open('/packageC/points-record/index')
   await page.locator('.order-card', { hasText: '农家小院平面图' }).locator('.order-card__time').tap()
   await page.getByText('立即支付').waitFor()
-  await page.request.post(`${app.url}/sandbox/clock`, { data: { minutes: 31 } })
+  await app.letPass(31)
   await page.getByText('立即支付').tap()
   await expect(page.getByText('交易超时，订单已关闭')).toBeVisible()
   await expect(page.locator('.order-card', { hasText: '农家小院平面图' })).toHaveCount(0)
