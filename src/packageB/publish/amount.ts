@@ -16,6 +16,12 @@ export interface Price {
   amount: string
 }
 
+/** As the back-end knows a price. */
+interface Bounty {
+  type: Id
+  amount: number
+}
+
 /** The same amount of something else: points are whole. */
 export const inKind = (price: Price, kind: PriceKind): Price => ({
   ...price,
@@ -45,11 +51,6 @@ export function feeOf({ type, amount }: Bounty, fees: OnlookerFees, offered: Pri
     points,
     amount: amount > 0 ? String(amount) : '',
   }
-}
-
-interface Bounty {
-  type: Id
-  amount: number
 }
 
 /** What an asker gets back, or adds, when a question's bounty changes. */
