@@ -42,17 +42,23 @@ export class Refused extends Error {
 export const needsSignIn = (envelope: Partial<Envelope>) =>
   Number(refusal(envelope).need_login) === 1 || told(envelope) === '请先登录'
 
-/** What was asked for; throws `Refused` when that isn't what came. */
-export function payload<T>(answer: Answer<T>): T
-export function payload<T>(answer: ApiAnswer<T>): T
-export function payload<T>(answer: Answer<T> | ApiAnswer<T>): T {
-  if (!answer) throw new Refused('请先登录')
-  const envelope = 'statusCode' in answer ? answer.data : answer
-  const isMissing = !Object.keys(envelope).length
-  if (isMissing || isRefused(envelope))
-    throw new Refused(told(envelope) || busyNetwork, needsSignIn(envelope))
-  return (envelope.data ?? {}) as T
+interface Taking {
+  <T>(answer: Answer<T>): T
+  <T>(answer: ApiAnswer<T>): T
 }
+const taking = (holds: (envelope: Partial<Envelope>) => boolean): Taking =>
+  function take<T>(answer: Answer<T> | ApiAnswer<T>): T {
+    if (!answer) throw new Refused('请先登录')
+    const envelope = 'statusCode' in answer ? answer.data : answer
+    if (!holds(envelope)) throw new Refused(told(envelope) || busyNetwork, needsSignIn(envelope))
+    return (envelope.data ?? {}) as T
+  }
+
+/** What was asked for; throws `Refused` when that isn't what came. */
+export const payload = taking((envelope) => !!Object.keys(envelope).length && !isRefused(envelope))
+
+/** The same from endpoints that say by `code` alone whether they did it. */
+export const done = taking(({ code }) => Number(code) === 200)
 
 /** An order before it is made. */
 export function previewed<T extends { cartInfo: unknown[] }>(answer: ApiAnswer<T>): T {

@@ -6,7 +6,7 @@ import { LoadStatus, usePagedList } from '@/composables/paged-list'
 import { useTask } from '@/composables/task'
 import type { Picture, Post } from '@/types/post'
 import api from '@/util/api'
-import { isRefused, listed, payload, Refused } from '@/util/envelope'
+import { done, isRefused, listed, payload, Refused } from '@/util/envelope'
 import http, { type Answer } from '@/util/http/interface'
 import { fakePhone } from './uni'
 
@@ -43,6 +43,18 @@ describe('what was asked for', () => {
     [{ code: 400, msg: 'ok' }, true],
     [{ msg: 'error' }, true],
   ])('comes with %o unless %s', (envelope, refused) => expect(isRefused(envelope)).toBe(refused))
+
+  it.each([
+    [200, true],
+    ['200', true],
+    [400, false],
+    [500, false],
+    [undefined, false],
+  ])('is done where only the code tells, with %s: %s', (code, isDone) => {
+    const ask = () => done({ code, msg: '每人只能认证一次' })
+    if (isDone) expect(ask).not.toThrow()
+    else expect(ask).toThrow('每人只能认证一次')
+  })
 
   it('is missing when no answer came, or a visitor must sign in first', async () => {
     phone.status = 0
