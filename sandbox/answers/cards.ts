@@ -45,7 +45,10 @@ export const cards: Answers = {
       forum_count: postsOf(world, uid, viewer).length,
       my_picture: member.pictures,
       visit_history: {
-        data: callers.slice(0, 5).flatMap((caller) => findMember(world, caller)?.user ?? []),
+        data: callers.slice(0, 5).flatMap((caller) => {
+          const { uid: id, icon, avatar_64 } = findMember(world, caller)?.user ?? {}
+          return id ? { uid: id, icon, avatar_35: avatar_64 } : []
+        }),
         count: callers.length,
       },
       certification: all_certification_entity_pc,

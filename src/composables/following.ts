@@ -1,4 +1,4 @@
-import { useOptimistic } from '@/composables/optimistic'
+import { sendChange } from '@/composables/optimistic'
 import type { Id } from '@/types/common'
 import type { User } from '@/types/user'
 import { payload } from '@/util/envelope'
@@ -17,11 +17,11 @@ export function useFollowed(members: () => Followed[]) {
 
 /** Follows members, or no longer. */
 export function useFollowing() {
-  const toggle = useOptimistic()
   const busy = new Set<Id>()
 
   /**
-   * Takes all records of one member, who may stand in several lists; other screens hear of it. With `asks` nobody is
+   * Takes all records of one member, who may stand in several lists; they change once the back-end has accepted, and
+   * other screens hear of it. With `asks` nobody is
    * let go by a slip of the finger. Resolves with whether the change holds.
    */
   async function follow(users: Followed[], { asks = false } = {}): Promise<boolean> {
@@ -29,18 +29,20 @@ export function useFollowing() {
     if (!user || busy.has(user.uid)) return false
     busy.add(user.uid)
     try {
-      const isSure =
-        !asks || !isOn(user.is_follow) || (await uni.showModal({ content: '确定不再关注？' })).confirm
+      const { uid } = user
+      const on = !isOn(user.is_follow)
+      const isSure = !asks || on || (await uni.showModal({ content: '确定不再关注？' })).confirm
       const holds =
         isSure &&
-        (await toggle({
-          records: users,
-          flag: 'is_follow',
-          send: () => updateUserFollow(user.uid),
-          look: async () => payload(await getUserCardInfo({ uid: user.uid })).is_follow,
+        (await sendChange(on, {
+          send: () => updateUserFollow(uid),
+          look: async () => payload(await getUserCardInfo({ uid })).is_follow,
         }))
-      if (holds) emit('userFollowed', { uid: user.uid, is_follow: user.is_follow })
-      return holds
+      if (!holds) return false
+      const is_follow = on ? 1 : 0
+      for (const one of users) one.is_follow = is_follow
+      emit('userFollowed', { uid, is_follow })
+      return true
     } finally {
       busy.delete(user.uid)
     }

@@ -4,11 +4,7 @@ import { isOn } from '@/util/flag'
 import type { Answer } from '@/util/http/interface'
 import { msg } from '@/util/toast'
 
-interface Toggle<Flags extends string, Counts extends string> {
-  /** every record that shows the same thing: a post may stand in several lists */
-  records: (Partial<Record<NoInfer<Flags>, Flag>> & Partial<Record<NoInfer<Counts>, number>>)[]
-  flag: Flags
-  count?: Counts
+interface Change {
   send: (on: boolean) => Promise<Answer<unknown>>
   /** how it stands at the back-end, which may have carried out what it was sent although its answer got lost */
   look?: () => Promise<Flag>
@@ -16,8 +12,35 @@ interface Toggle<Flags extends string, Counts extends string> {
   say?: (text: string, on: boolean) => string
 }
 
+/** Sends what switches something on or off, and says how it went. Resolves with whether the change holds. */
+export async function sendChange(
+  on: boolean,
+  { send, look, say = (text) => text }: Change,
+): Promise<boolean> {
+  try {
+    const { data: answer } = await send(on)
+    if (!isRefused(answer)) {
+      msg(say(told(answer), on))
+      return true
+    }
+    msg(told(answer), 2000)
+  } catch {
+    const stands = await look?.().catch(() => undefined)
+    if (stands !== undefined && isOn(stands) === on) return true
+    msg('网络繁忙，请稍候重试')
+  }
+  return false
+}
+
+interface Toggle<Flags extends string, Counts extends string> extends Change {
+  /** every record that shows the same thing: a post may stand in several lists */
+  records: (Partial<Record<NoInfer<Flags>, Flag>> & Partial<Record<NoInfer<Counts>, number>>)[]
+  flag: Flags
+  count?: Counts
+}
+
 /**
- * For likes, collects and follows: flips the flag and its count at once, then sends, and flips them back when
+ * For likes and collects: flips the flag and its count at once, then sends, and flips them back when
  * the back-end refuses. A second tap on the same thing meanwhile does nothing. Resolves with whether the change
  * holds.
  */
@@ -28,9 +51,7 @@ export function useOptimistic() {
     records,
     flag,
     count,
-    send,
-    look,
-    say = (text) => text,
+    ...sending
   }: Toggle<Flags, Counts>): Promise<boolean> {
     const [first] = records
     if (!first || busy.has(first)) return false
@@ -47,21 +68,9 @@ export function useOptimistic() {
     }
 
     change(on)
-    try {
-      const { data: answer } = await send(on)
-      if (!isRefused(answer)) {
-        msg(say(told(answer), on))
-        return true
-      }
-      msg(told(answer), 2000)
-    } catch {
-      const stands = await look?.().catch(() => undefined)
-      if (stands !== undefined && isOn(stands) === on) return true
-      msg('网络繁忙，请稍候重试')
-    } finally {
-      busy.delete(first)
-    }
-    change(!on)
-    return false
+    const holds = await sendChange(on, sending)
+    busy.delete(first)
+    if (!holds) change(!on)
+    return holds
   }
 }

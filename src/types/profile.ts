@@ -1,6 +1,9 @@
 import type { Flag, Id } from './common'
 import type { Certification, User } from './user'
 
+/** Somebody who has looked at a card. */
+export type Caller = Pick<User, 'uid' | 'icon'> & { avatar_35?: string }
+
 /** What a member's page tells about them. */
 export interface UserCard {
   is_me?: Flag
@@ -9,7 +12,7 @@ export interface UserCard {
   forum_count?: number
   /** the photo wall */
   my_picture?: { id: Id; path: string }[]
-  visit_history?: { data: User[]; count: number }
+  visit_history?: { data: Caller[]; count: number }
   certification?: Certification[]
   user: User
 }

@@ -8,7 +8,7 @@ export const showsRealNames = ({ organization_set_data }: Pick<Config, 'organiza
   Number(organization_set_data?.organization_show_nickname ?? 1) === 0
 
 /** The name that a member edits; in a community of real names, one known from the company stays as it is. */
-export function nameOf({ nickname = '', real_name }: Partial<User>, settings: NameSettings) {
+export function editedName({ nickname = '', real_name }: Partial<User>, settings: NameSettings) {
   if (!showsRealNames(settings) || !real_name) return { text: nickname, fixed: false }
   return { text: real_name, fixed: settings.open_list.includes('company_weixin') }
 }

@@ -86,7 +86,7 @@ test('what was looked at is found by its day, and forgotten', async ({ app, page
 test('what is no longer a favourite has left the list behind its page', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageB/favorite/favorite')
-  await page.locator('.kept-goods__name', { hasText: '竹编吊灯' }).tap()
+  await page.locator('.kept-goods', { hasText: '竹编吊灯' }).locator('.kept-goods__open').tap()
   // From here the choice opens by itself.
   await page.locator('.bottom-layer--show').tap({ position: { x: 200, y: 100 } })
   await page.getByText('收藏', { exact: true }).tap()

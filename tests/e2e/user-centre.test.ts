@@ -102,7 +102,7 @@ test('favourites go when they are dropped, and stay when the back-end keeps them
   await expect(page.getByText('共4件商品')).toBeVisible()
 
   // They can be dropped on their own screens, too.
-  await page.locator('.kept-goods').last().tap()
+  await page.locator('.kept-goods__open').last().tap()
   await page.locator('.buy-bar__way', { hasText: '收藏' }).tap()
   await expect(page.getByText('取消收藏', { exact: true })).toBeVisible()
   await page.goBack()

@@ -22,7 +22,9 @@ it.each([
     { uid: 7, ...before },
   ]
   const { follow } = useFollowing()
-  await Promise.all([follow(records, { asks: true }), follow([{ uid: 7, ...before }], { asks: true })])
+  const taps = [follow(records, { asks: true }), follow([{ uid: 7, ...before }], { asks: true })]
+  expect(records).toMatchObject([before, before])
+  await Promise.all(taps)
   expect(records).toMatchObject([after, after])
   expect(phone.sent.length).toBeLessThan(2)
   expect(phone.events).toEqual(before.is_follow === after.is_follow ? [] : ['userFollowed'])

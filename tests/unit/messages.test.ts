@@ -80,8 +80,8 @@ describe('the message centre', () => {
   const settings = { im_open: '1', message_name: '乡居营造', message_logo: '' }
   const shown = (message: MessageSummary, before?: ReturnType<typeof entriesOf>) =>
     entriesOf(message, settings, before)
-  const entry = (entries: ReturnType<typeof entriesOf>, name: string) => {
-    const { line, time, unread } = entries.find((one) => one.name === name) ?? {}
+  const entry = ({ personal, site }: ReturnType<typeof entriesOf>, name: string) => {
+    const { line, time, unread } = [...personal, ...site].find((one) => one.name === name) ?? {}
     return [line, time, unread]
   }
   const reply = { content: '在哪买的', send_time: '3分钟前' }
@@ -105,12 +105,12 @@ describe('the message centre', () => {
   })
 
   test.each([
-    ['1', 9],
-    ['2', 9],
-    ['0', 8],
-    ['', 8],
+    ['1', 5],
+    ['2', 5],
+    ['0', 4],
+    ['', 4],
   ])('private letters follow the switch "%s"', (im_open, count) => {
-    expect(entriesOf({}, { ...settings, im_open })).toHaveLength(count)
+    expect(entriesOf({}, { ...settings, im_open }).personal).toHaveLength(count)
   })
 
   const letter = { user: { uid: 1019, nickname: '乡居营造' }, title: '欢迎', send_time: '刚刚' }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { isFit, isFitLater, nameOf } from '@/util/profile'
+import { editedName, isFit, isFitLater } from '@/util/profile'
 
 test.each([
   ['阿满', true],
@@ -33,8 +33,8 @@ test('a company’s community fixes the real names that it knows', () => {
     organization_set_data: { organization_show_nickname: shown, organization_show_post: 0 },
     open_list,
   })
-  expect(nameOf(member, settings(0, ['company_weixin']))).toEqual({ text: '王满', fixed: true })
-  expect(nameOf(member, settings(0, ['im']))).toEqual({ text: '王满', fixed: false })
-  expect(nameOf(member, settings(1, ['company_weixin']))).toEqual({ text: '小满', fixed: false })
-  expect(nameOf({ nickname: '小满' }, settings(0, ['company_weixin'])).fixed).toBe(false)
+  expect(editedName(member, settings(0, ['company_weixin']))).toEqual({ text: '王满', fixed: true })
+  expect(editedName(member, settings(0, ['im']))).toEqual({ text: '王满', fixed: false })
+  expect(editedName(member, settings(1, ['company_weixin']))).toEqual({ text: '小满', fixed: false })
+  expect(editedName({ nickname: '小满' }, settings(0, ['company_weixin'])).fixed).toBe(false)
 })

@@ -27,9 +27,16 @@ const names = (
     administers,
   }).map(({ name }) => name)
 
-test('with everything on, the certification and the administration stand before the last two entries', () => {
+test('the certification stands before the last three entries, then the administration before the last two', () => {
   expect(names()).toHaveLength(14)
-  expect(names().slice(-5)).toEqual(['消息订阅', '认证中心', '版块管理', '联系客服', '设置'])
+  expect(names().slice(-5)).toEqual(['认证中心', '消息订阅', '版块管理', '联系客服', '设置'])
+  expect(names({ webhook_power: 0 }).slice(-5)).toEqual([
+    '认证中心',
+    '积分商城',
+    '版块管理',
+    '联系客服',
+    '设置',
+  ])
 })
 
 test.each<[string, Partial<Config>, string[]]>([
@@ -43,7 +50,11 @@ test.each<[string, Partial<Config>, string[]]>([
   ['the points mall goes by both kinds of 0', { shop: '0' }, ['积分商城']],
   ['so do pushes', { webhook_power: 0 }, ['消息订阅']],
 ])('%s', (_, change, gone) => {
-  expect(names(change)).toEqual(names().filter((name) => !gone.includes(name)))
+  expect(names(change).sort()).toEqual(
+    names()
+      .filter((name) => !gone.includes(name))
+      .sort(),
+  )
 })
 
 test('the promotion centre stays while one of its two features is on', () => {

@@ -8,7 +8,7 @@ import { emit, useEvent } from '@/util/events'
 import { date } from '@/util/format'
 import { setImNoRead } from '@/util/http/chat'
 import { msg } from '@/util/toast'
-import { useChat } from './chat'
+import { useChat } from './connection'
 import { objectionIn } from './verdict'
 
 const rows = 20

@@ -1,9 +1,7 @@
+import type { Organisation } from '@/composables/own-organisations'
 import { useStore } from '@/store'
-import type { School, WorkUnit } from '@/types/profile'
 import { payload } from '@/util/envelope'
-import { companySearch, getUserOtherInfo, schoolSearch } from '@/util/http/organisations'
-
-export type Organisation = Partial<WorkUnit & School>
+import { companySearch, schoolSearch } from '@/util/http/organisations'
 
 /** Where members can say that they belong. */
 export const organisations = {
@@ -34,6 +32,3 @@ export const organisations = {
     choose: (list: Organisation) => useStore().updateSchool({ list }),
   },
 } as const
-
-export const savedOrganisation = async (record: 'company' | 'school'): Promise<Organisation> =>
-  payload(await getUserOtherInfo(useStore().userInfo.uid ?? ''))[record] ?? {}

@@ -22,6 +22,12 @@ interface Told {
   time?: string
 }
 
+/** Messages of other members, and those of the site. */
+export interface Entries {
+  personal: Entry[]
+  site: Entry[]
+}
+
 const picture = (file: string) => getStaticFilePath(`user/news/${encodeURIComponent(file)}`)
 
 const interactions: (Pick<Entry, 'name' | 'target' | 'line'> & {
@@ -87,12 +93,12 @@ const isOffered = ({ im_open }: Pick<Config, 'im_open'>, name: string) =>
 
 type Settings = Pick<Config, 'im_open' | 'message_name' | 'message_logo'>
 
-/** Messages of other members, then those of the site. An entry without news keeps what it showed `before`. */
-export function entriesOf(message: MessageSummary, settings: Settings, before: Entry[] = []): Entry[] {
+/** An entry without news keeps what it showed `before`. */
+export function entriesOf(message: MessageSummary, settings: Settings, before?: Entries): Entries {
   const personal = interactions
     .filter(({ name }) => isOffered(settings, name))
     .map(({ name, target, file, line, told }): Entry => {
-      const last = before.find((entry) => entry.target === target)
+      const last = before?.personal.find((entry) => entry.target === target)
       const now = told(message)
       const isNew = now.line !== undefined
       return {
@@ -116,13 +122,13 @@ export function entriesOf(message: MessageSummary, settings: Settings, before: E
   const { message_new, message: system, notice, message_new_send } = message
   const { message_name = '', message_logo } = settings
   const megaphone = 'megaphone-loud-24-filled.svg'
-  return [
-    ...personal,
+  const ofSite = [
     site('推送消息', 'mail.svg', 'push-message', message_new, true),
     site('系统通知', 'alert-24-filled.svg', 'sys-news', system),
     site(message_name, message_logo || megaphone, 'diy-message', notice, true),
     site('新动态', 'fluent_chat-24-regular.svg', 'new-dynamic', message_new_send),
   ]
+  return { personal, site: ofSite }
 }
 
 /** The letter that welcomes a newcomer, unless they wrote it themselves or nobody can answer it. */

@@ -100,10 +100,16 @@ export function toolEntries({ config, has, certifies, administers }: Circumstanc
     [tool('推广中心', promotionCentre, 'fluent_people-community'), promotes],
     [tool('积分商城', '/packageC/points/index', 'fluent_gift'), has('shop') && !isZero(shop)],
     [tool('消息订阅', '/user/webhook/list', 'fluent_alert'), !isZero(webhook_power)],
-    [tool('认证中心', '/packageC/renzheng/index', 'fluent_scan-person'), certifies && has('attestation')],
-    [tool(`${config.community.forum_name}管理`, '/user/admin/mine', 'fluent_clipboard-pulse'), administers],
     [tool('联系客服', '/packageA/set/contact', 'fluent_call'), true],
     [tool('设置', '/packageA/set/set', 'fluent_settings'), true],
   ]
-  return entries.filter(([, isShown]) => isShown).map(([shown]) => shown)
+  const shown = entries.filter(([, isShown]) => isShown).map(([one]) => one)
+  // These two keep their distance from the end, whatever else shows.
+  if (certifies && has('attestation'))
+    shown.splice(-3, 0, tool('认证中心', '/packageC/renzheng/index', 'fluent_scan-person'))
+  if (administers) {
+    const name = `${config.community.forum_name}管理`
+    shown.splice(-2, 0, tool(name, '/user/admin/mine', 'fluent_clipboard-pulse'))
+  }
+  return shown
 }

@@ -4,8 +4,24 @@ import { useFirstLoad } from '@/composables/first-load'
 import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
 import { onLaunched } from '@/store/run'
+import type { School, WorkUnit } from '@/types/profile'
 import { payload } from '@/util/envelope'
+import { isOn } from '@/util/flag'
 import { getUserOtherInfo, updateOtherUserInfo } from '@/util/http/organisations'
+
+export type Organisation = Partial<WorkUnit & School>
+
+/** What the back-end has of the user's own. */
+export async function savedOrganisations() {
+  const { company = {}, school = {} } = payload(await getUserOtherInfo(useStore().userInfo.uid ?? ''))
+  return { company, school }
+}
+
+/** A name that the user has typed isn't yet the registered place of that name. */
+const isSame = (one: Organisation, other: Organisation) =>
+  (one.name ?? '') === (other.name ?? '') &&
+  String(one.credit_no ?? '') === String(other.credit_no ?? '') &&
+  isOn(one.schoolUser) === isOn(other.schoolUser)
 
 /** Where the user works and went to school. What a chooser leaves in the store is saved when its screen closes. */
 export function useOrganisations() {
@@ -13,8 +29,7 @@ export function useOrganisations() {
 
   const saved = useFirstLoad(async () => {
     await onLaunched()
-    const { company = {}, school = {} } = payload(await getUserOtherInfo(store.userInfo.uid ?? ''))
-    return { company, school }
+    return savedOrganisations()
   })
   function showSaved() {
     store.updateUnit({ list: saved.value?.company })
@@ -40,8 +55,7 @@ export function useOrganisations() {
   }
   const isOther = () =>
     !!saved.value &&
-    (store.unitAdd.list.name !== saved.value.company.name ||
-      store.schoolAdd.list.name !== saved.value.school.name)
+    !(isSame(store.unitAdd.list, saved.value.company) && isSame(store.schoolAdd.list, saved.value.school))
   const saving = useTask()
   onShow(
     () =>
