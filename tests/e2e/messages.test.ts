@@ -56,6 +56,41 @@ test('a tab begins below the bar, however far the other one was scrolled', async
   await expect.poll(below).toBeCloseTo(0, -1)
 })
 
+test('a tab that was empty asks again when somebody comes back to it', async ({ app, page }) => {
+  await app.signIn()
+  app.sandbox.faults = [{ path: 'messagecomment', envelope: { code: 200, msg: 'ok', data: [] }, times: 1 }]
+  await app.open('/user/message/comments')
+  await expect(page.getByText('没有收到相关的消息')).toBeVisible()
+  await page.locator('.tab-strip').getByText('我发出的').tap()
+  await page.locator('.tab-strip').getByText('我收到的').tap()
+  await expect(page.getByText('三个动作，看出瓦工是真师傅还是假师傅').first()).toBeVisible()
+})
+
+test('announcements that are switched off are asked for once', async ({ app, page }) => {
+  await app.signIn()
+  const { open_list = [] } = app.sandbox.config
+  app.sandbox.config.open_list = open_list.filter((feature) => feature !== 'message')
+  const data = Array.from({ length: 10 }, (_, tid) => ({ tid, title: '公告', create_time: '刚刚' }))
+  app.sandbox.faults = [{ path: 'messagenew', envelope: { code: 200, msg: 'ok', data } }]
+  await app.open('/user/message/push-message')
+  await expect(page.getByText('没有更多了')).toBeVisible()
+  expect(app.asked('messagenew')).toBe(1)
+})
+
+test('members have faces of their own, whatever size the back-end sends', async ({ app, page }) => {
+  await app.signIn()
+  const anybody = app.sandbox.config.default_avatar ?? ''
+  for (const [path, faces] of [
+    ['/packageA/ucard/ucard?id=1005', '.card-facts__line .drel-user-avatar img'],
+    ['/user/message/at-my', '.at-post .drel-user-avatar img'],
+  ]) {
+    await app.open(path)
+    const face = page.locator(faces).first()
+    await expect(face).toHaveAttribute('src', /avatar/)
+    await expect(face).not.toHaveAttribute('src', new RegExp(anybody.split('-128')[0]))
+  }
+})
+
 test('a comment that its writer deletes in the post leaves the messages below', async ({ app, page }) => {
   await app.signIn(xiaoman)
   await app.open('/user/message/comments')

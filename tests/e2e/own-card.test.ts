@@ -69,6 +69,16 @@ test('work unit and school are chosen, typed, and refused', async ({ app, page }
   await expect(page.getByText('保存成功')).toBeVisible()
   expect(newcomer.company?.name).toBe('婺源木作工坊有限公司')
 
+  // The firm may have been typed before it was found in the register.
+  newcomer.company = { name: '婺源木作工坊有限公司', credit_no: '' }
+  await app.open('/packageA/ucard/ucard-edit')
+  await row(page, '工作单位').tap()
+  await page.locator('.m-search input').fill('木作')
+  await page.locator('.m-search__outside').tap()
+  await page.locator('.organisation__result', { hasText: '婺源木作工坊有限公司' }).tap()
+  await page.getByText('确认', { exact: true }).tap()
+  await expect.poll(() => newcomer.company?.credit_no).toBeTruthy()
+
   app.sandbox.faults = [{ path: 'updateotheruserinfo', envelope: { msg: 'error', data: '学校名称有误' } }]
   await row(page, '学校').tap()
   await page.locator('.m-search:visible .m-search__outside').tap()
