@@ -3,12 +3,14 @@ import { activities } from './activities'
 import { columns } from './columns'
 import { community } from './community'
 import { cutTo } from './cut'
+import { home } from './home'
 import { luck } from './luck'
 import { mall } from './mall'
 import { members } from './members'
 import { messages } from './messages'
 import { money } from './money'
 import { points } from './points'
+import { posts } from './posts'
 import { writing } from './writing'
 
 /**
@@ -19,12 +21,14 @@ const fields: Record<string, string> = {
   ...activities,
   ...columns,
   ...community,
+  ...home,
   ...luck,
   ...mall,
   ...members,
   ...messages,
   ...money,
   ...points,
+  ...posts,
   ...writing,
 }
 
