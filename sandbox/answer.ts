@@ -43,6 +43,9 @@ export type Answers = Record<string, (ask: Ask) => unknown>
 
 export const flag = (holds: unknown): 0 | 1 => (holds ? 1 : 0)
 
+/** A file's address as some answers have it: below the back-end's own. */
+export const pathOf = (address = '') => address.replace(/^\/api\//, '')
+
 /** One page of a list. */
 export const pageOf = <T>(list: T[], ask: Ask, rows = ask.number('row', 10)) => {
   const page = Math.max(1, ask.number('page', 1))

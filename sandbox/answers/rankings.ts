@@ -1,6 +1,6 @@
 import type { CheckInEntry, PopularUser, RankBoard, ScoreEntry } from '../../src/types/ranking'
 import { PostKind, type Post } from '../../src/types/post'
-import { pageOf, type Answers, type Ask } from '../answer'
+import { pageOf, pathOf, type Answers, type Ask } from '../answer'
 import { checkInsToday } from '../community/check-ins'
 import { findMember } from '../community/people'
 import { openPosts, showCard } from '../community/posts'
@@ -21,7 +21,7 @@ const popular = ({ world }: Ask, count: Count): PopularUser[] =>
     const { uid, avatar, nickname, real_name, is_show_dep } = member.user
     const user = { real_name, is_show_dep }
     const counts = { fans: allFans(member), new_fans: newFans(member), last_fans: count(member) }
-    return { uid, avatar, nickname, user, ...counts }
+    return { uid, avatar: pathOf(avatar), nickname, user, ...counts }
   })
 
 const scores = ({ world }: Ask): ScoreEntry[] =>
@@ -30,8 +30,8 @@ const scores = ({ world }: Ask): ScoreEntry[] =>
     .map(({ user, wallet }) => ({
       uid: user.uid,
       nickname: user.nickname,
-      avatar: user.avatar,
-      avatar_128: user.avatar_128,
+      avatar: pathOf(user.avatar),
+      avatar_128: pathOf(user.avatar_128),
       score: wallet.points,
       score_name: '积分',
     }))
@@ -68,7 +68,7 @@ const checkIns = ({ world }: Ask, by: 'today' | 'continuous' | 'accumulate'): Ch
     )
     .flatMap(([uid, record]) => {
       const user = findMember(world, uid)?.user
-      return user ? [{ uid, user, ...record }] : []
+      return user ? [{ uid, user: { ...user, avatar: pathOf(user.avatar) }, ...record }] : []
     })
 
 const boards = (ask: Ask): RankBoard[] => {

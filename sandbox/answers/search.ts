@@ -1,6 +1,6 @@
 import type { Found } from '../../src/types/search'
 import { PostKind, type Post } from '../../src/types/post'
-import { pageOf, type Answers, type Ask } from '../answer'
+import { pageOf, pathOf, type Answers, type Ask } from '../answer'
 import { showMember } from '../community/people'
 import { openPosts, showCard } from '../community/posts'
 import { attachedColumns, attachedGoods } from '../content/goods'
@@ -42,6 +42,7 @@ function found(ask: Ask): Found {
     thread: postsWith(ask, ofKind(PostKind.post)),
     forum: pageOf(forums, ask).map((forum) => ({
       ...forum,
+      logo: pathOf(forum.logo),
       is_member: world.joins.has(viewer?.user.uid, forum.id) ? 1 : 0,
     })),
     user: pageOf(people, ask).map((member) => showMember(world, member, viewer)),

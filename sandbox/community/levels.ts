@@ -8,6 +8,7 @@ export const startOf = (level: number) => 50 * level * (level - 1)
 export const gradeAt = (level: number): Grade => ({
   icon: `/api/badges/level-${level}.svg`,
   new_name: [level],
+  grade: level,
 })
 
 export function levelOf({ exp }: Pick<User, 'exp'>) {

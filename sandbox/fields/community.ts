@@ -4,16 +4,10 @@ const reply = `id,tid,author_uid,user{${writer}},nameless_id,is_postReply_author
 const activityReply = `event_id,detail_time,${reply.replace('image_artwork_master,', '')}`
 const counters =
   'totalCount,defaultCount,authorAnswerCount,show_identification,show_can_not_look_tip,show_look_more,show_look_tip,show_author_list'
-const forum =
-  'id,name,type,is_hot,logo,logo_src,logo_src_pc_130,pc_logo_src,post_count,follow_count,is_follow,is_member,pay_forum_open,title,summary,attribute,is_anonymous,audit'
 
 export const community = {
   'drapi/com/threadreply': `list{${reply},comment{${reply}}},${counters}`,
   'drapi/com/threadreplybypost': `list{${reply},comment{${reply}}}`,
   'drapi/com/postreply': `${reply},detail_time`,
   'drapi/event/threadreply': `list{${activityReply},user{is_follow},comment{${activityReply}}},totalCount`,
-  'drapi/com/forumlistone': `list{id,name,child_list{${forum}}}`,
-  'drapi/com/mycircles': 'id,fid,name,title,logo_src_pc_98,logo_src_pc_68,logo_src_pc_46,is_member,status',
-  'drapi/ucard/forumlist':
-    'list{id,fid,name,title,logo_src_pc_98,logo_src_pc_68,logo_src_pc_46,logo_src_pc_35,follow_count,is_member,type},count',
 }

@@ -3,11 +3,13 @@ import { activities } from './activities'
 import { columns } from './columns'
 import { community } from './community'
 import { cutTo } from './cut'
+import { forums } from './forums'
 import { home } from './home'
 import { luck } from './luck'
 import { mall } from './mall'
 import { members } from './members'
 import { messages } from './messages'
+import { moderation } from './moderation'
 import { money } from './money'
 import { points } from './points'
 import { posts } from './posts'
@@ -21,11 +23,13 @@ const fields: Record<string, string> = {
   ...activities,
   ...columns,
   ...community,
+  ...forums,
   ...home,
   ...luck,
   ...mall,
   ...members,
   ...messages,
+  ...moderation,
   ...money,
   ...points,
   ...posts,

@@ -9,7 +9,7 @@ export const members = {
   'drapi/user/infoget':
     'uid,nickname,real_name,avatar,avatar_64,avatar_128,icon,is_red,is_show_dep,dep_first_name,user_position,rztx,ip_home{region},user_background,sex,signature,follow,fans,post_count,store_visit_count,draft_count,add_time,qiandao,exp,member_info{member_info},integral,work,need_login',
   'drapi/user/usercard':
-    'is_me,is_follow,forum_count,my_picture{id,path},visit_history{data{uid,avatar_35,icon},count},certification{rztx,name},user{uid,nickname,real_name,is_show_dep,is_red,avatar,avatar_128,icon,grade{icon,new_name},member_info{status},user_background,ip_home{region},signature,follow,fans,sex,rztx,user_position,dep_first_name},is_black,info,need_login',
+    'is_me,is_follow,forum_count,my_picture{id,path},visit_history{data{uid,avatar_35,icon},count},certification{rztx,name},user{uid,nickname,real_name,is_show_dep,is_red,avatar,avatar_128,icon,grade{icon,new_name,grade},member_info{status},user_background,ip_home{region},signature,follow,fans,sex,rztx,user_position,dep_first_name},is_black,info,need_login',
   'drapi/user/getuserotherinfo': 'company{name,credit_no},school{name,schoolUser}',
   'drapi/user/update_user_background': 'info',
   'drapi/user/myfollow': `user{${relation}}`,
