@@ -34,24 +34,13 @@ test('23 people ask to come in: all are decided on, one by one and at once, whil
   await first.getByText('通过').tap()
   await expect.poll(() => waiting().length).toBe(21)
 
-  // What was ticked in one forum isn't decided on in another.
-  await first.locator('[aria-label="选择"]').tap()
-  for (const forum of ['工地手艺', '全部版块']) {
-    await page.getByText('筛选').tap()
-    await page.locator('.drawer-slot__row').getByText(forum).tap()
-    await expect(page.locator('.drawer-slot__bar')).toContainText(forum)
-  }
-  await expect(first).toBeVisible()
-  const bar = page.locator('.select-bar')
-  await bar.getByText('通过').tap()
-  await expect(page.getByText('请先选择申请记录')).toBeVisible()
-
   // Two are ticked, the list grows, somebody else applies.
   for (const place of [1, 3]) await records.nth(place).locator('[aria-label="选择"]').tap()
   await expect(async () => {
     await page.evaluate(() => scrollTo(0, 1e6))
     await expect(page.locator('.mix-load-more__text--ended')).toBeInViewport({ timeout: 200 })
   }).toPass({ intervals: [200] })
+  const bar = page.locator('.select-bar')
   await bar.getByText('通过').tap()
   await expect.poll(() => waiting().length).toBe(19)
   world.applications.unshift({ uid: 1002, fid: 24, reason: '', time: Date.now() })
@@ -66,6 +55,18 @@ test('23 people ask to come in: all are decided on, one by one and at once, whil
   expect(waiting()).toEqual([])
   const outside = asked.filter(({ uid, fid }) => !world.joins.has(uid, fid))
   expect(outside).toHaveLength(1)
+})
+
+test('what was ticked in one forum isn’t decided on in another', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/user/admin/review')
+  await page.locator('.select-bar').getByText('全选').tap()
+  await page.getByText('筛选').tap()
+  await page.locator('.drawer-slot__row').getByText('工地手艺').tap()
+  await expect(page.locator('.drawer-slot__bar')).toContainText('工地手艺')
+  await expect(page.locator('.record').first()).toBeVisible()
+  await page.locator('.select-bar').getByText('删除').tap()
+  await expect(page.getByText('请先选择申请记录')).toBeVisible()
 })
 
 test('a moderator finds a member, removes another, bans a third and lifts that, and invites somebody', async ({
