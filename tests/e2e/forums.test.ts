@@ -29,7 +29,7 @@ test('somebody finds a forum, reads on by tab and order, likes, and joins', asyn
   await feed.evaluate((element) => element.scrollTo(0, 0))
   await expect(page.locator('.forum-header')).toBeInViewport({ ratio: 0.9 })
   await page.locator('.tab-strip').getByText('晒图').tap()
-  const card = page.locator('.flow').first()
+  const card = page.locator('.waterfall .feed-cell').first()
   const like = card.locator('.flow__like')
   const count = Number(await like.innerText().then((text) => text.replace(/\D/g, '')))
   await like.tap()
