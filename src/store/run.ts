@@ -1,6 +1,7 @@
 import { defineStore } from 'pinia'
-import { markRaw, watch } from 'vue'
+import { markRaw } from 'vue'
 import { read } from '@/util/storage'
+import { until } from '@/util/until'
 
 /**
  * What must exist once in the whole running app. Natively rendered screens are bundles of their own, with
@@ -24,18 +25,7 @@ export const useRunStore = defineStore('run', {
 })
 
 /** Resolves once the stored sign-in is restored and the configuration is there: screens load after it. */
-export const onLaunched = () =>
-  new Promise<void>((resolve) => {
-    const run = useRunStore()
-    if (run.launched) return resolve()
-    const stop = watch(
-      () => run.launched,
-      () => {
-        stop()
-        resolve()
-      },
-    )
-  })
+export const onLaunched = () => until(() => useRunStore().launched)
 
 /** Another user gets another answer. */
 const keyOf = (question: string) => `${question} ${read('token')}`

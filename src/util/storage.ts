@@ -70,7 +70,9 @@ export interface Stored {
   publishBackPath: string
   /** what the next screen starts on: a list of orders by its tab */
   routerParam: { state?: Id; address?: Address }
+  /** the screens that keep something of themselves, and what each of them keeps */
   pageCache: PageCacheEntry[]
+  [page: `pageCache/${string}`]: unknown
   /** recent searches as JSON, newest first */
   OldKeys: string
   /** a card's short form of a post, as JSON, which the post screen shows while the whole one loads */
@@ -93,7 +95,6 @@ export interface Stored {
 
 interface PageCacheEntry {
   name: string
-  value: unknown
   /** last write plus a day, in milliseconds */
   time: number
 }

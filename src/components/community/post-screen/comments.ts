@@ -18,8 +18,9 @@ import { isForumAdmin } from '@/util/http/moderation'
 import { getThreadRecommend } from '@/util/http/posts'
 import { getThreadReply, getThreadReplyByPost } from '@/util/http/replies'
 import { msg } from '@/util/toast'
+import { until } from '@/util/until'
 import { useFloor } from './floor'
-import type { PostScreen } from './post-screen'
+import { isKnown, type PostScreen } from './post-screen'
 
 /** What the comment area of a page shows. */
 export type CommentType = 'all' | 'lord' | 'recommend' | 'detail' | 'registered'
@@ -93,9 +94,12 @@ function create(screen: PostScreen) {
     return !isOn(post?.answer_user?.can_look) || (!isOn(post?.is_me) && isOn(post?.answer?.can_invite_answer))
   }
 
-  /** Asks for a page of comments, and keeps what comes with it for the question above them. */
+  /** Asks for a page of comments, and keeps the first one, and what comes with it for the question above them. */
   async function read(view: View, page: number) {
     const answer = await ask(screen, view, page)
+    // The post may come after them, and says what they are.
+    await until(() => isKnown(screen))
+    if (page === 1) store.setPageCache({ name: screen.cacheName, key: 'commentList', value: answer.list })
     if (!isQuestion(screen.post)) return answer
     const { list, ...counters } = answer
     if (page === 1)
@@ -127,9 +131,7 @@ function create(screen: PostScreen) {
       if (page === 1) held = wantedBy(view)
       const known = page === 1 && opening?.wanted === held ? opening.answer : undefined
       const { list, totalCount } = await (known ?? read(view, page))
-      if (page > 1) return list
-      total = Number(totalCount)
-      store.setPageCache({ name: screen.cacheName, key: 'commentList', value: list })
+      if (page === 1) total = Number(totalCount)
       return list
     }
     const feed = usePagedList(load, {
@@ -259,11 +261,19 @@ function create(screen: PostScreen) {
     await onLaunched()
     const sort: Sort = screen.sort ?? (parseInt(String(init.config.reply_default_sort)) || Sort.newest)
     for (const { view } of pages) view.sort = sort
-    void findAsked()
     const first: View = { type: 'all', sort }
     opening = { wanted: wantedBy(first), answer: read(first, 1) }
-    await Promise.all(pages.map(({ feed }) => feed.reload()))
+    const load = () => {
+      void findAsked()
+      return Promise.all(pages.map(({ feed }) => feed.reload()))
+    }
+    await load()
     opening = undefined
+    if (!isKnown(screen)) {
+      // Who couldn't see the post couldn't see them either.
+      await until(() => isKnown(screen))
+      await load()
+    }
 
     if (screen.id && init.getHaveEmpower('fulltext_search'))
       state.related = listed(await getThreadRecommend({ id: screen.id }))
@@ -286,8 +296,8 @@ type CommentsPage = Comments['pages'][number]
 const ofScreen = new WeakMap<PostScreen, Comments>()
 
 /**
- * The comments of a post or activity, which the parts of its screen share. They load as soon as somebody asks: ask
- * once it `isKnown` what the screen shows.
+ * The comments of a post or activity, which the parts of its screen share. They load as soon as somebody asks: from
+ * `onLoad` on it is known whose they are.
  */
 export function commentsOf(screen: PostScreen): Comments {
   const comments = ofScreen.get(screen) ?? create(screen)

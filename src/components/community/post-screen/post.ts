@@ -128,9 +128,12 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
     const { id: tid, fid = '', author_uid: t_uid = '' } = post
     const may = async (field: CommentSetting) => (await threadInfoCommentPower({ tid, field })).data.data
     void userBrowsingHistory({ tid, uid: store.userInfo.uid ?? '', fid, t_uid }).catch(() => undefined)
-    if (!store.hasLogin || !screen.post) return
-    screen.post.showIsCloseComment = await may('is_close_comment')
-    screen.post.showNameless = await may('is_support_reply_nameless')
+    if (!store.hasLogin) return
+    const [showIsCloseComment, showNameless] = await Promise.all([
+      may('is_close_comment'),
+      may('is_support_reply_nameless'),
+    ])
+    if (screen.post) Object.assign(screen.post, { showIsCloseComment, showNameless })
   }
 
   /** Why the reader can't stay; a paid forum is named as well. It waits until the screen is in front. */
