@@ -17,6 +17,8 @@ const files = (): Plugin => ({
     build: {
       rollupOptions: {
         output: {
+          // Each file costs a way to the server and back: small ones come with those that need them.
+          experimentalMinChunkSize: 20000,
           manualChunks: (id) =>
             isLater(id) ? 'widgets' : start.test(id) || isFramework(id) ? 'start' : undefined,
         },

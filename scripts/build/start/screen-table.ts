@@ -8,10 +8,11 @@ const screen =
 
 /**
  * What the rows of the table stand for: routes, as the framework writes them out for each screen. Where the code of
- * those after the start is comes once that is over.
+ * those after the start is comes once that is over, together with the screen that most open first.
  */
 const routes = `const places = () => import('./places-js')
-addEventListener('load', () => setTimeout(() => places().catch(() => undefined), 3000))
+const fetchPost = async () => (await places()).default['/packageA/post-page/post-page']()
+addEventListener('load', () => setTimeout(() => fetchPost().catch(() => undefined), 3000))
 const screen = (path, meta, find, more) => {
   const loader = async () => {
     const file = await find()
