@@ -14,6 +14,9 @@ import cache, { removeListCache } from '@/util/storage-cache'
 
 // What the home tab shows first. The launch asks for it ahead, while the settings are still on their way.
 
+/** Whoever starts here sees the home tab first. */
+export const startsAtHome = (path: string) => ['pages/index/openadv', 'pages/index/index'].includes(path)
+
 const key = 'pageIndexInfo'
 const minutes = 10
 

@@ -1,4 +1,4 @@
-import { askHomeAhead } from '@/composables/home-data'
+import { askHomeAhead, startsAtHome } from '@/composables/home-data'
 import { sendReceipts } from '@/composables/receipts'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
@@ -11,6 +11,7 @@ import { isOn } from '@/util/flag'
 import { forget, read, write } from '@/util/storage'
 import cache from '@/util/storage-cache'
 import { wait } from '@/util/time'
+import { forgetAhead } from '@/util/transport'
 import { platform } from '@platform'
 import { flushServerCaches } from './cache-flush'
 import { countScreens, countStart, reportViews } from './census'
@@ -20,9 +21,6 @@ import { keepQueries } from './queries'
 const minute = 60000
 /** The longest that screens wait for what the launch fetches; what comes later still counts. */
 const patience = 5000
-
-/** Whoever starts here sees the home tab first. */
-const beginnings = ['pages/index/openadv', 'pages/index/index']
 
 interface LaunchOptions {
   /** of the first screen */
@@ -46,8 +44,9 @@ export async function launch({ path = '', query = {} }: LaunchOptions) {
   useStore() // from here on it hears what requests tell about the sign-in
   const signIn = storedSignIn()
   // Few requests travel at a time: first goes what the first screens show.
-  if (beginnings.includes(path)) void attempt(askHomeAhead)
+  const home = startsAtHome(path) && attempt(askHomeAhead)
   const settings = fetchSettings()
+  void Promise.all([home, settings]).then(forgetAhead)
   if (signIn) await attempt(() => restoreSignIn(signIn, query.click_id))
   for (const step of [restartOnceOnline, platform.push.clearBadge, listenToPush, flushServerCaches])
     void attempt(step)
@@ -66,7 +65,10 @@ async function restartOnceOnline() {
   }, 1000)
 }
 
-/** Settings and advertisements, side by side; one that fails doesn't hold back the others. */
+/**
+ * Settings and advertisements, side by side; one that fails doesn't hold back the others. Browsers have asked for them
+ * by then: `scripts/build/start/ahead`.
+ */
 async function fetchSettings() {
   const store = useStore()
   const platformName = systemName()

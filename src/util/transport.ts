@@ -18,6 +18,26 @@ export interface Call {
   header: Record<string, string>
 }
 
+declare global {
+  /** What browsers have asked while they still loaded the app, by name; each answer is for one who asks the same. */
+  var askedAhead: Map<string, () => Promise<object>> | undefined
+}
+export const nameOf = ({ url, method, data, header }: Call) => JSON.stringify([method, url, data, header])
+
+function takeAhead(call: Call) {
+  const name = nameOf(call)
+  const answer = globalThis.askedAhead?.get(name)
+  globalThis.askedAhead?.delete(name)
+  return answer?.()
+}
+
+/** What nobody has taken is too old for who asks later. */
+export function forgetAhead() {
+  // #ifdef H5
+  globalThis.askedAhead?.clear()
+  // #endif
+}
+
 /** Leaves out what the caller left out, so that it isn't sent as an empty value. */
 export const given = (data: object) =>
   Object.fromEntries(Object.entries(data).filter(([, value]) => value !== undefined))
@@ -62,15 +82,16 @@ function plain<T>(answer: T): T {
 
 /** Sends one request. Rejects when no answer comes, its status isn't 200, or it is something else than an envelope. */
 export const transport = <T>(call: Call) =>
-  new Promise<Answer<T>>((resolve, reject) =>
-    uni.request({
-      ...call,
-      success(result) {
-        const { statusCode, header, data } = result as unknown as Answer<T>
-        // A public network's own sign-in page answers 200, too.
-        if (statusCode !== 200 || (data && typeof data !== 'object')) reject(result)
-        else resolve({ statusCode, header, data: plain(data || {}) })
-      },
-      fail: reject,
-    }),
-  )
+  new Promise<Answer<T>>((resolve, reject) => {
+    function success(result: object) {
+      const { statusCode, header, data } = result as Answer<T>
+      // A public network's own sign-in page answers 200, too.
+      if (statusCode !== 200 || (data && typeof data !== 'object')) reject(result)
+      else resolve({ statusCode, header, data: plain(data || {}) })
+    }
+    // #ifdef H5
+    const ahead = takeAhead(call)
+    if (ahead) return void ahead.then(success, reject)
+    // #endif
+    uni.request({ ...call, success, fail: reject })
+  })

@@ -22,6 +22,22 @@ async function colour({ page, window }: App) {
   }, picture)
 }
 
+for (const who of ['visitor', 'member'])
+  test(`what the start of a ${who} needs is asked for once`, async ({ app, page }) => {
+    if (who === 'member') await app.signIn()
+    await app.open()
+    await expect(feed(app)).toBeVisible()
+    const once = ['get_common_config', 'get_open_adv', 'getUniAdList', 'get_infomation_ad_config']
+    const counts = [...once, 'get_open_list', 'pageIndex', 'getChannelDataList'].map((path) => [path, 1])
+    const asked = () => counts.map(([path]) => [path, app.asked(String(path))])
+    await expect.poll(asked).toEqual(counts)
+    expect(app.asked('adv/adv')).toBe(2)
+    // What is kept isn't asked for again.
+    await page.reload()
+    await expect(feed(app)).toBeVisible()
+    expect(app.asked('pageIndex') + app.asked('getChannelDataList') + app.asked('adv/adv')).toBe(4)
+  })
+
 test('a message slides in, also after nobody answered the first time', async ({ app, page }) => {
   await page.clock.install()
   await app.signIn()

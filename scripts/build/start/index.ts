@@ -1,4 +1,5 @@
 import type { Plugin } from 'vite'
+import { askAhead } from './ask-ahead'
 import { isLater, laterComponents } from './later-components'
 import { onDemand } from './on-demand'
 import { screenTable } from './screen-table'
@@ -10,22 +11,20 @@ import { screenTable } from './screen-table'
 const start = /\/src\/(main\.ts|pages\/index\/(openadv\.vue|index\.nvue))$/
 const isFramework = (id: string) => /\/node_modules\/(@dcloudio|@?vue)/.test(id)
 
+/** So do those of the post, which shared links open, and which brings much of what other screens need. */
+const post = /\/src\/packageA\/post-page\/post-page\.vue$/
+
+/** What two files need stands in the one whose name comes first. */
+function fileOf(id: string) {
+  if (start.test(id) || isFramework(id)) return isLater(id) ? 'widgets' : 'start'
+  if (post.test(id)) return 'with-post'
+}
+
 const files = (): Plugin => ({
   name: 'velmora:start-files',
   apply: 'build',
-  config: () => ({
-    build: {
-      rollupOptions: {
-        output: {
-          // Each file costs a way to the server and back: small ones come with those that need them.
-          experimentalMinChunkSize: 20000,
-          manualChunks: (id) =>
-            isLater(id) ? 'widgets' : start.test(id) || isFramework(id) ? 'start' : undefined,
-        },
-      },
-    },
-  }),
+  config: () => ({ build: { rollupOptions: { output: { manualChunks: fileOf } } } }),
 })
 
 export const quickStart = (): Plugin[] =>
-  process.env.VELMORA_PLAIN ? [] : [onDemand(), screenTable(), ...laterComponents(), files()]
+  process.env.VELMORA_PLAIN ? [] : [askAhead(), onDemand(), screenTable(), ...laterComponents(), files()]

@@ -1,0 +1,37 @@
+import { askHomeAhead, startsAtHome } from '@/composables/home-data'
+import { systemName } from '@/util/device'
+import {
+  getAppBasicConfig,
+  getInfomationAdConfig,
+  getOpenAdv,
+  getOpenList,
+  getUniAdList,
+} from '@/util/http/core'
+import { checkExpiry } from '@/util/http/interface'
+import { forget } from '@/util/storage'
+
+// What the launch asks first, asked by the app's own functions: so the questions are the same, and what is still kept
+// isn't asked for.
+
+function ask() {
+  // The launch ends such a sign-in, and asks as a visitor.
+  if (checkExpiry()) return
+  forget('bareHeaders')
+  const [path] = location.hash.replace(/^#\/?/, '').split('?')
+  const answers = [
+    ...(!path || startsAtHome(path) ? [askHomeAhead()] : []),
+    getAppBasicConfig(),
+    getOpenAdv(),
+    getUniAdList(),
+    getInfomationAdConfig(),
+    getOpenList({ platform: systemName(), is_first: 1 }),
+  ]
+  // The app hears of it when it asks.
+  for (const answer of answers) answer.catch(() => undefined)
+}
+
+try {
+  ask()
+} catch {
+  // Where the storage can't be read, the app asks alone.
+}
