@@ -303,7 +303,14 @@ describe('the comments of a screen', () => {
       const list = structuredClone(all.slice((page - 1) * limit, page * limit))
       return { code: 200, msg: 'ok', data: { list, totalCount: all.length } }
     }
-    const screen = { ...screenOf(post()), id: undefined, post: undefined, activityId: 7, ownScreen: true }
+    const screen = {
+      ...screenOf(post()),
+      id: undefined,
+      post: undefined,
+      activityId: 7,
+      activity: { id: 7, title: '' },
+      ownScreen: true,
+    }
     const comments = commentsOf(reactive({ ...screen, hasOnePage: true }))
     await settled(comments)
     const [{ feed }] = comments.pages
