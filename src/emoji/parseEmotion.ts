@@ -21,8 +21,8 @@ export function withoutLast(text: string) {
   return files.has(code) ? text.slice(0, -code.length) : [...text].slice(0, -1).join('')
 }
 
-/** Small pictures that stand for a code. */
-export const isEmoji = (address: string) => address.includes(emojiPath)
+/** Small pictures that stand for a code, still ones and those that move. */
+export const isEmoji = (address: string) => address.includes(emojiPath) || address.includes(dynamicEmojiPath)
 
 /** Emoji move in a preview; other pictures have one address. */
 export const animated = (address: string) => address.replace(emojiPath, dynamicEmojiPath)
@@ -51,7 +51,10 @@ const emojiOf = ({ content }: { content: string }) =>
 const picturesOf = (source: PictureNode | PictureNode[]) =>
   (Array.isArray(source) ? source : (source.nodes ?? [source])).flatMap(({ attr }) => attr?.src || [])
 
-/** Previews the emoji of a comment (mode 1), or the pictures among the nodes of a rich text (mode 2). */
+/**
+ * Previews the emoji of a comment (mode 1), or the pictures among the nodes of a rich text (mode 2). No screen needs it
+ * so far: `u-parse` previews by itself.
+ */
 export const previewEmoji = (
   ...[source, mode, tapped]:
     | [comment: { content: string }, mode: 1, tapped: string]

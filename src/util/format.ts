@@ -130,4 +130,4 @@ export const beginning = (text: string, length: number) =>
   text.slice(0, length).replace(/[\ud800-\udbff]$/, '')
 
 /** As much of a text as reports and deletions quote. */
-export const excerpt = (text = '') => beginning(text, 50)
+export const quoted = (text = '') => beginning(text, 50)

@@ -1,13 +1,13 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { gridLayout } from '@/components/community/post-list-item/coverImagesCutConfig'
+import { gridLayout } from '@/components/community/post-list-item/cover-layout'
 import {
   attached,
   bodyOf,
   gridOf,
   isOwnPost,
   markOf,
-  mentionsOf,
+  mentionedIn,
 } from '@/components/community/post-list-item/post-view'
 import { authorLine, authorName } from '@/components/people/drel-user/author'
 import { activeStatus, getStatus } from '@/components/community/post-list-item/postTypeTags'
@@ -139,8 +139,8 @@ describe('the head of a card', () => {
       at_department: [{ id: 1, dep_name: '瓦工组' }],
       at_attention_user: [],
     })
-    expect(mentionsOf(known, false)).toEqual([])
-    expect(mentionsOf(known, true)).toHaveLength(2)
+    expect(mentionedIn(known, false)).toEqual([])
+    expect(mentionedIn(known, true)).toHaveLength(2)
   })
 })
 

@@ -49,6 +49,7 @@ export interface ShareProps {
   isSelf?: boolean
   /** not zero: the user can't be blocked here */
   showBlack?: number
+  // No screen needs these so far.
   /** any of these leaves only sharing */
   quality?: boolean
   page?: string

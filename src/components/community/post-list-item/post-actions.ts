@@ -9,7 +9,7 @@ import type { Attachment, Post } from '@/types/post'
 import { busyNetwork, isRefused, payload, Refused, told } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
-import { excerpt } from '@/util/format'
+import { quoted } from '@/util/format'
 import { collect as collectActivity, getEvent } from '@/util/http/activities'
 import { getThreadDownloadUrl } from '@/util/http/attachments'
 import { deletePostApi, getThreadInfo } from '@/util/http/posts'
@@ -47,7 +47,7 @@ const subjectOf = (post: Post) => ({
   type: 'forum',
   id: post.id,
   to_uid: post.user?.uid,
-  text: excerpt(post.summary),
+  text: quoted(post.summary),
   ...(isAnonymous(post) && { nameless: 1, name: post.user?.nickname }),
 })
 

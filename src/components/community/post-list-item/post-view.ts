@@ -9,9 +9,9 @@ import { getStatus, type LabelKey, type State } from './postTypeTags'
 
 export const isShortPost = (post: Post) => post.type === PostKind.post && isOn(post.is_weibo)
 export const isVideo = (post: Post) => post.type === PostKind.video || isOn(post.video_id)
-export const isGone = ({ status }: Post) => Number(status) === -1
+export const isDeleted = ({ status }: Post) => Number(status) === -1
 /** The back-end has kinds that this app doesn't show. */
-export const isKnown = ({ type }: Post) => type in PostKind
+export const isOfKnownKind = ({ type }: Post) => type in PostKind
 
 /** The id under which a post's likes are sent and counted. */
 export const likeId = ({ post_id, id }: Post) => post_id ?? id
@@ -112,7 +112,7 @@ export function markOf(
 }
 
 /** People and departments that a post mentions; only inside an organisation are there departments. */
-export function mentionsOf(post: Post, inOrganisation: boolean) {
+export function mentionedIn(post: Post, inOrganisation: boolean) {
   const people: (Partial<User> & { dep_name?: string; newName?: string })[] = inOrganisation
     ? [...(post.at_department ?? []), ...(post.at_user ?? [])]
     : (post.at_attention_user ?? [])

@@ -1,5 +1,5 @@
 import { Parser } from 'htmlparser2'
-import { dynamicEmojiPath, emojiPath } from '@/emoji/emojiNew'
+import { isEmoji } from '@/emoji/parseEmotion'
 import { drawnAs, isSilent, isVoid, safeLink, safeMedia, safeStyle } from './allowed'
 import { runningText, type Node } from './running-text'
 
@@ -27,7 +27,6 @@ const places = 5000
 const spans = ['colspan', 'rowspan']
 const isCell = (name?: string) => name === 'td' || name === 'th'
 const isWide = (name: string) => name === 'table' || name === 'pre'
-const isEmoji = (address: string) => address.includes(emojiPath) || address.includes(dynamicEmojiPath)
 
 /** What is drawn of a posted tag; nothing of one that isn't known. */
 function elementOf(tag: string, posted: Record<string, string>) {

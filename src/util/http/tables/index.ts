@@ -462,7 +462,10 @@ export const getQuestionnaireList = ({ is_draft }: { is_draft: Flag }) =>
 export const getThreadReplyInfo = (tid: Id, page?: number, row?: number, sort?: Id, lord?: Flag) =>
   http.post<CommentPage>('/drapi/com/threadReplyInfo', { tid, page, row, sort, lord })
 
-/** Comments on a post, or answers a comment or, with `to_reply_second_id`, one of its replies. */
+/**
+ * Comments on a post, or answers a comment or, with `to_reply_second_id`, one of its replies. Screens take `postAdd` of
+ * `replies.ts`, which mentions people and asks for reviews, too.
+ */
 export const postAdd = ({
   thread_id,
   content,
