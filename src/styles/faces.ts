@@ -7,3 +7,6 @@ export const faces = {
   YouSheBiaoTiHeiWf: 'YouSheBiaoTiHei.woff2',
   ysbicon: 'YouSheBiaoTiHei-2.ttf',
 }
+
+/** Natively rendered screens get the face of all their texts as a plain font. */
+export const nativeFaces = { ...faces, PuHui: 'AlibabaPuHuiTi-2-55-Regular.ttf' }

@@ -94,7 +94,6 @@ export function fakePhone() {
     },
     showLoading: () => undefined,
     hideLoading: () => undefined,
-    loadFontFace: () => undefined,
     setNavigationBarTitle: () => undefined,
     onAppShow: (shown: () => void) => void phone.returns.push(shown),
     offAppShow: () => undefined,
