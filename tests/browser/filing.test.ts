@@ -49,7 +49,7 @@ test('drafts leave the box once the back-end has deleted them; those from a comp
   await page.getByText('草稿箱').tap()
   const drafts = page.locator('.drafts-item')
   await expect(drafts).toHaveCount(10)
-  const first = await drafts.first().locator('.drafts-item__title').innerText()
+  const first = await drafts.first().locator('.drafts-item__words').innerText()
   const remove = async () => {
     await drafts.first().locator('.drafts-item__more').tap()
     await page.getByText('删除草稿').tap()

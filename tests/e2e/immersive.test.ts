@@ -1,7 +1,7 @@
 import { expect, test, type Page } from './app'
 import { drag } from '../touch'
 
-const next = (page: Page) => drag(page, { x: 200, y: 500 }, { x: 205, y: 150 })
+const next = (page: Page) => drag(page, { x: 200, y: 700 }, { x: 205, y: 150 })
 const screen = '/packageC/immersive-browse/immersive-browse'
 /** the cell that fills the window; on phones it is a native one */
 const cell = (page: Page, title: string) =>
