@@ -1,4 +1,5 @@
 import type { Envelope } from '../../src/types/common'
+import { account } from './account'
 import { activities } from './activities'
 import { columns } from './columns'
 import { community } from './community'
@@ -20,6 +21,7 @@ import { writing } from './writing'
  * is any key, and a name alone keeps what it holds. Whoever adds an answer names its fields here.
  */
 const fields: Record<string, string> = {
+  ...account,
   ...activities,
   ...columns,
   ...community,
