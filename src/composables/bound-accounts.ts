@@ -1,31 +1,29 @@
-import { ref } from 'vue'
+import { computed } from 'vue'
 import { useStore } from '@/store'
 import { onLaunched } from '@/store/run'
 import type { ContactKind } from '@/types/account'
-import type { BoundAccounts } from '@/types/user'
 import { boundContact } from '@/util/contact'
-import { isRefused } from '@/util/envelope'
-import { getBindAccount } from '@/util/http/core'
 
-/** The phone and the address that the signed-in user has bound: those that the store knows, then the back-end's. */
+/** The phone and the address that the signed-in user has bound, as every screen knows them. */
 export function useBoundAccounts() {
-  const bound = ref<Partial<BoundAccounts>>(useStore().accountBindInfo)
+  const store = useStore()
+  const isKnown = computed(() => !!store.accountBindInfo)
+  const bound = computed(() => store.accountBindInfo ?? {})
 
-  let answered = false
+  /** Asks the back-end; until then the last answer counts. */
   async function load() {
-    if (answered) return
     await onLaunched()
-    const { data: answer } = await getBindAccount()
-    if (isRefused(answer)) return
-    bound.value = answer.data ?? {}
-    answered = true
+    await store.getBindAccount()
   }
 
   /** One of them, as the back-end takes it. */
   async function contact(kind: ContactKind) {
-    await load()
+    if (!isKnown.value) await load()
     return boundContact(bound.value, kind)
   }
 
-  return { bound, load, contact }
+  /** One of them, as a row shows it. */
+  const textOf = (type: 'phone' | 'email') => bound.value[type] || (isKnown.value ? '未绑定' : '')
+
+  return { isKnown, bound, load, contact, textOf }
 }

@@ -7,7 +7,7 @@ import type { Answer } from '@/util/http/interface'
 import { get_phone, login_account, onekey_login } from '@/util/http/one-tap'
 import { appWechatLogin, dingdingLogin, iosLogin } from '@/util/http/sign-in'
 import { toldPlainly } from '@/util/sign-in-words'
-import { msg } from '@/util/toast'
+import { msg, whileLoading } from '@/util/toast'
 import { platform } from '@platform'
 import { enter } from './sign-in'
 import { useTask } from './task'
@@ -27,10 +27,11 @@ export function useServiceSignIn(hasAgreed: () => boolean) {
     await store.checkBindMobilePhone(service === 'ios' ? 0 : is_new)
   }
 
+  const signingIn = '正在登录中'
   const roads = {
     async weixin() {
       const permission = await platform.signIn.weixin()
-      if (permission) await keep(appWechatLogin(permission), 'wx')
+      if (permission) await whileLoading(signingIn, () => keep(appWechatLogin(permission), 'wx'))
     },
     async apple() {
       const info = await platform.signIn.apple()
@@ -38,7 +39,7 @@ export function useServiceSignIn(hasAgreed: () => boolean) {
     },
     async dingtalk() {
       const code = await platform.signIn.dingtalk(useInitStore().config.dd_auth_crop_id ?? '')
-      if (code) await keep(dingdingLogin({ code }))
+      if (code) await whileLoading(signingIn, () => keep(dingdingLogin({ code })))
     },
   }
 

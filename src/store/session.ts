@@ -189,9 +189,7 @@ export const session = (state: RootState) => {
     ...pending,
     getBindAccount: () =>
       ofThisUser(state, getBindAccount(), ({ data: answer }) => {
-        if (isRefused(answer)) return
-        const { phone = '', email = '', weixin = '' } = answer.data ?? {}
-        state.accountBindInfo = { phone, email, wechat: weixin }
+        if (!isRefused(answer)) state.accountBindInfo = answer.data ?? {}
       }),
   }
 }

@@ -5,7 +5,7 @@ import type { Section } from '@/types/forum'
 import type { PopupMessage } from '@/types/message'
 import type { Post } from '@/types/post'
 import type { School, WorkUnit } from '@/types/profile'
-import type { SignIn, User, UserPower } from '@/types/user'
+import type { BoundAccounts, SignIn, User, UserPower } from '@/types/user'
 import { read } from '@/util/storage'
 import { spareOfUser, spareState, type SpareState } from './spare'
 
@@ -27,7 +27,8 @@ export interface RootState extends SpareState {
   /** the user's own invite code, appended to shared links */
   shareCode: string
   userPower: UserPower
-  accountBindInfo: { phone: string; wechat: string; email?: string }
+  /** what the user has bound; nothing until the back-end has said it */
+  accountBindInfo?: Partial<BoundAccounts>
   /** a sign-in through another service that waits for its binding check */
   temporaryLoginStatus: SignIn | ''
 
@@ -116,7 +117,7 @@ export const userState = () =>
       send_weibo: 1,
       send_thread: 1,
     },
-    accountBindInfo: { phone: '', wechat: '' },
+    accountBindInfo: undefined,
     temporaryLoginStatus: '',
 
     selectedForum: blank.forum(),

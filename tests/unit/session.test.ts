@@ -153,7 +153,7 @@ describe('after a sign-out', () => {
     phone.answer = ({ url }) => ({ msg: 'ok', data: url.endsWith('UserBindInfo') ? bound : user })
     store.loginAction({ ...signIn(), noJump: true })
     await store.getBindAccount()
-    expect(store.accountBindInfo.phone).toBe(bound.phone)
+    expect(store.accountBindInfo).toEqual(bound)
 
     const late = store.getBindAccount()
     const lateUser = store.updateUserInfo()
@@ -161,7 +161,7 @@ describe('after a sign-out', () => {
     phone.answer = { msg: 'error', data: {} }
     store.loginAction({ user: { ...user, uid: 8 }, token: 'other', token_time: now() + 3600, noJump: true })
     await Promise.all([late, lateUser, settle()])
-    expect(store.accountBindInfo).toEqual({ phone: '', wechat: '' })
+    expect(store.accountBindInfo).toBeUndefined()
     expect(store.userInfo.uid).toBe(8)
     expect(phone.storage.get('token')).toBe('other')
   })
