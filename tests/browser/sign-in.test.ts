@@ -33,6 +33,20 @@ test('who goes back in place of binding a phone is nobody again', async ({ app, 
   expect(await app.stored('token')).toBeNull()
 })
 
+test('who leaves while WeChat signs in stays where they are, and is nobody', async ({ app, page }) => {
+  app.sandbox.config.other_login_must = '3'
+  await app.open('/pages/index/index')
+  await like(page).tap()
+  app.sandbox.faults = [{ path: 'is_mobile', delay: 2000 }]
+  await comeByWeixin(page, '新来的老乡')
+  const answered = app.answerTo('is_mobile')
+  await page.goBack()
+  await expect(like(page)).toBeVisible()
+  await answered
+  await expect.poll(() => app.stored('token')).toBeNull()
+  await app.reaches(/pages\/index\/index/)
+})
+
 test('a new account from WeChat is signed in once it has a phone', async ({ app, page }) => {
   app.sandbox.config.other_login_must = '3'
   await app.open('/user/login-reg/ophonelogin')

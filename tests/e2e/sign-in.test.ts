@@ -94,6 +94,23 @@ test('who has forgotten the password sets a new one and returns with it to the p
   expect(await app.stored('token')).not.toBeNull()
 })
 
+test('whose sign-in comes late reads on as a member', async ({ app, page }) => {
+  await app.open()
+  await like(page).tap()
+  await page.getByText('账号密码登录').tap()
+  await field(page, '手机号/邮箱').fill('13800000001')
+  await field(page, '密码').fill('velmora123')
+  await page.locator('.check-mark').tap()
+  app.sandbox.faults = [{ path: 'passwordlogin', delay: 2000 }]
+  await button(page, '登录').tap()
+  await page.goBack()
+  await page.getByText('排行榜').tap()
+  await app.reaches(/ranking/)
+  await expect.poll(() => app.stored('token')).not.toBeNull()
+  await page.waitForTimeout(500)
+  await app.reaches(/ranking/)
+})
+
 test('a new phone needs a friend’s invitation and then chooses whom to follow', async ({ app, page }) => {
   const { sandbox } = app
   Object.assign(sandbox.config, { is_invite: 1, need_invite: 1 })
