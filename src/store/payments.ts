@@ -23,6 +23,8 @@ export const usePaymentStore = defineStore('payments', {
     latest: {} as Record<string, Id | undefined>,
     /** methods that the site has switched off: they stay away until the next start */
     off: [] as PayMethod[],
+    /** who has shown the old payment password, and when, in milliseconds */
+    payer: { token: '', time: 0 },
   }),
 
   actions: {
@@ -40,6 +42,17 @@ export const usePaymentStore = defineStore('payments', {
     },
     latestFor(purpose: Purpose) {
       return this.latest[ownName(purpose)]
+    },
+
+    provePayer() {
+      this.payer = { token: useStore().token, time: Date.now() }
+    },
+    /** Another payment password may take the old one's place. */
+    isPayerProven() {
+      return this.payer.token === useStore().token && Date.now() - this.payer.time < 10 * 60_000
+    },
+    forgetPayer() {
+      this.payer.time = 0
     },
 
     /** Takes away what the site's present settings switch off. */

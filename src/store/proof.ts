@@ -1,7 +1,6 @@
 import { defineStore } from 'pinia'
 import { ref } from 'vue'
 import type { Contact } from '@/types/account'
-import { useStore } from './index'
 
 interface Proof {
   contact: Contact
@@ -14,19 +13,11 @@ interface Proof {
  */
 export const useProofStore = defineStore('proof', () => {
   const proof = ref<Proof>()
-  /** who has shown the old payment password, and when, in milliseconds */
-  const payer = ref({ token: '', time: 0 })
   return {
     proof,
     prove: (contact: Contact, code: string) => void (proof.value = { contact, code }),
     /** the code that proved this phone or address */
     codeFor: ({ shown }: Contact) => (proof.value?.contact.shown === shown ? proof.value.code : undefined),
     forget: () => void (proof.value = undefined),
-
-    provePayer: () => void (payer.value = { token: useStore().token, time: Date.now() }),
-    /** another payment password may take the old one's place */
-    isPayerProven: () =>
-      payer.value.token === useStore().token && Date.now() - payer.value.time < 10 * 60_000,
-    forgetPayer: () => void (payer.value.time = 0),
   }
 })

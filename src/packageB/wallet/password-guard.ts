@@ -1,7 +1,7 @@
 import { onLoad } from '@dcloudio/uni-app'
 import { useLeave } from '@/composables/leave'
 import { useWallet } from '@/composables/wallet'
-import { useProofStore } from '@/store/proof'
+import { usePaymentStore } from '@/store/payments'
 import { onLaunched } from '@/store/run'
 import { openInPlace } from '@/util/navigation'
 
@@ -12,7 +12,7 @@ export function usePasswordGuard() {
 
   async function ask() {
     await onLaunched()
-    if (useProofStore().isPayerProven()) return true
+    if (usePaymentStore().isPayerProven()) return true
     await wallet.load()
     if (wallet.lacks) return true
     // Without an answer nobody knows: the digits ask once more.
