@@ -166,7 +166,7 @@ export interface CartEntry {
   cart_num: number
   /** in yuan, for one */
   truePrice: number | string
-  trueStock: number
+  trueStock?: number
   /** most for one buyer; 0 for no limit */
   cart_limit?: number | string
   productInfo: ChosenGoods

@@ -3,7 +3,7 @@ import { tagsOf, type GoodsItem } from '@/components/shop/drel-goods/goods-card'
 import { combinationOf, most, obstacle } from '@/components/shop/goods-page/specs'
 import { actionsOf } from '@/components/shop/orders/order-actions'
 import { toPay } from '@/packageB/order/amount'
-import { sumOf } from '@/packageB/cart/sum'
+import { mostOf, sumOf } from '@/packageB/cart/sum'
 import type { CartEntry, Offer } from '@/types/mall'
 import type { Order } from '@/types/order'
 import { fullPrice, planText } from '@/util/price'
@@ -34,6 +34,9 @@ test('sums are exact to the cent, and never below one', () => {
     ({ truePrice, cart_num, trueStock, productInfo: { is_member_discount: 1, member_price } }) as CartEntry
   const entries = [entry(0.1, 3, 9), entry(19.99, 5, 2, 10)]
   expect([sumOf(entries, false), sumOf(entries, true)]).toEqual([40.28, 20.3])
+  // Some back-ends don't say what is left.
+  const unknown = { ...entries[0], trueStock: undefined }
+  expect([mostOf(unknown), sumOf([unknown], false)]).toEqual([Infinity, 0.3])
 })
 
 test('price plans read as what is paid', () => {

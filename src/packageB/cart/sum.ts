@@ -2,12 +2,12 @@ import type { CartEntry } from '@/types/mall'
 import { isOn } from '@/util/flag'
 import { cents, yuan } from '@/util/money'
 
-/** As many as there are left. */
-export const countOf = ({ cart_num, trueStock }: CartEntry) =>
+/** As many as there are left, where that is known. */
+export const countOf = ({ cart_num, trueStock = 0 }: CartEntry) =>
   trueStock > 0 ? Math.min(cart_num, trueStock) : cart_num
 
 /** How many can be chosen. */
-export const mostOf = ({ cart_limit, trueStock }: CartEntry) =>
+export const mostOf = ({ cart_limit, trueStock = Infinity }: CartEntry) =>
   Math.min(Number(cart_limit) || Infinity, Math.max(1, trueStock))
 
 /** What entries cost together; members pay less for some. */
