@@ -8,7 +8,7 @@ import { judgeLoginRedirect } from '@/store/redirect'
 import { ColumnKind, type CatalogEntry, type Chapter, type ColumnRecord } from '@/types/column'
 import type { Id } from '@/types/common'
 import { chaptersOf } from '@/util/column'
-import { busyNetwork, isRefused, listed, payload, refusal, Refused } from '@/util/envelope'
+import { busyNetwork, isRefused, isWhole, listed, payload, refusal, Refused } from '@/util/envelope'
 import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import {
@@ -86,8 +86,8 @@ export function useColumn() {
   }
   /** Screens that show the chapters' pictures and views ask for them as well; without an answer they do without. */
   async function illustrate(column: Id) {
-    const catalog = listed(await getCatalog(column).catch(() => false as const))
-    if (own.value) own.value.catalog = catalog
+    const answer = await getCatalog(column)
+    if (own.value && answer && isWhole(answer)) own.value.catalog = listed(answer)
   }
   onScopeDispose(() => {
     if (own.value && !--own.value.readers) known.delete(id.value)

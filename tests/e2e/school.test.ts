@@ -51,6 +51,8 @@ test('a comment on a chapter waits until it is accepted, and a free column opens
 
 test('a chapter is commented on from below its text', async ({ app, page }) => {
   await app.signIn()
+  // Only the pictures of the other chapters come with it.
+  app.sandbox.faults.push({ path: 'get_column_catalog', broken: true })
   await app.open('/packageC/columnsRead/columnsRead?gid=401&id=40100&isBuy=1&type=1')
   await page.getByLabel('评论', { exact: true }).tap()
   await page.locator('.chapter-comments textarea').fill('这一期我听了三遍')
