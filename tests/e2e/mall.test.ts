@@ -59,8 +59,11 @@ test('the cart sums up what is ticked, and keeps the last number of quick taps',
   await page.locator('.cart__one', { hasText: '柴火壁炉' }).locator('.check-mark').tap()
   await expect(page.getByText('¥496.50')).toBeVisible()
 
-  // Whoever orders at once pays for the number that they see.
+  // Whoever orders at once pays for the number that they see, also when its answer was lost at first.
+  app.sandbox.faults.push({ path: 'change_cart_num', lost: true, times: 1 })
   await row.locator('input').fill('3')
+  await expect(page.getByText(/网络繁忙/)).toBeVisible()
+  await expect(page.getByText('¥360.50')).toBeVisible()
   await page.getByText('去结算').tap()
   await expect(page.getByText('x 3')).toBeVisible()
   await page.getByText('立即支付').tap()
