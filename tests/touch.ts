@@ -30,3 +30,7 @@ export async function drag(page: Pick<Page, 'context' | 'waitForTimeout'>, from:
   }
   await touch('touchEnd')
 }
+
+/** Swipes to what lies below: over more than half of the screen, since a finger on a busy machine throws nothing. */
+export const swipeUp = (page: Parameters<typeof drag>[0]) =>
+  drag(page, { x: 200, y: 680 }, { x: 205, y: 150 })

@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test'
-import { drag } from '../touch'
+import { swipeUp } from '../touch'
 import { expect, test } from './app'
 
-const next = (page: Page) => drag(page, { x: 200, y: 500 }, { x: 205, y: 150 })
 const screen = '/packageC/immersive-browse/immersive-browse'
 /** the cell that fills the window; on phones it is a native one */
 const cell = (page: Page, title: string) =>
@@ -51,7 +50,7 @@ test('a video opens from its channel and plays, a swipe plays the next, and the 
   const [first, second] = ['菜地不说话', '从冻土'].map((title) => cell(page, title))
   await expect(first).toBeInViewport()
   await expect.poll(() => first.locator('video').evaluate(time)).toBeGreaterThan(0.2)
-  await next(page)
+  await swipeUp(page)
   await expect(second).toBeInViewport({ ratio: 1 })
   await expect.poll(() => second.locator('video').evaluate(time)).toBeGreaterThan(0.2)
   expect(await first.locator('video').evaluate(time)).toBe(0)

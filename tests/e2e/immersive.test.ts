@@ -1,7 +1,6 @@
 import { expect, test, type Page } from './app'
-import { drag } from '../touch'
+import { swipeUp } from '../touch'
 
-const next = (page: Page) => drag(page, { x: 200, y: 700 }, { x: 205, y: 150 })
 const screen = '/packageC/immersive-browse/immersive-browse'
 /** the cell that fills the window; on phones it is a native one */
 const cell = (page: Page, title: string) =>
@@ -25,7 +24,7 @@ test('a shared link begins with its video, whatever place it names; swipes go on
   for (const place of [19, 20, 21, 22]) {
     await expect(cell(page, `第${place}条`)).toBeInViewport({ ratio: 1 })
     expect(await page.locator('video').count()).toBeLessThanOrEqual(3)
-    await next(page)
+    await swipeUp(page)
   }
   await expect(cell(page, '第22条')).toBeInViewport({ ratio: 1 })
 })
