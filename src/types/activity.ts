@@ -86,7 +86,8 @@ export interface Activity extends Omit<
   uid?: Id
   user?: User
   create_time?: string
-  forum?: PostForum
+  /** by its name, often without its id */
+  forum?: Partial<PostForum>
 }
 
 /** A comment on an activity, or a reply to one. */

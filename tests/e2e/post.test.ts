@@ -48,6 +48,12 @@ test('a post opens from its card at once, and the way back leads to the same pla
   await expect(card.locator('.foot')).toContainText('42')
 })
 
+test('an activity shows its forum, and invites its visitors to sign in', async ({ app, page }) => {
+  await app.open('/packageA/post-page/post-page?activityId=701')
+  await expect(page.getByText('庭院与菜地')).toBeVisible()
+  await expect(page.getByText('登录查看更多精彩内容')).toBeVisible()
+})
+
 test('a post that may not be read leaves a way on', async ({ app, page }) => {
   await test.step('its forum is closed', async () => {
     await app.open(postPage(42))
