@@ -15,10 +15,11 @@ describe('a summary', () => {
   it.each([
     ['ends after two lines', '房'.repeat(60), `${'房'.repeat(46)}...`],
     [
-      'counts a word and an emoji once each',
+      'goes by the width of its words beside an emoji',
       `${'[Kiss]'}${'courtyard '.repeat(30)}`,
-      `☺${'courtyard '.repeat(20)}courtyard...`,
+      `☺${'courtyard '.repeat(6)}...`,
     ],
+    ['makes room for many emoji', '[Kiss]房'.repeat(30), `${'☺房'.repeat(17)}...`],
     ['runs on where a line broke', '一楼<br>二楼\n\n三楼', '一楼 二楼 三楼'],
     ['keeps signs that are no tags', '3 < 5, [微笑]', '3 < 5, [微笑]'],
     ['never splits an emoji character', `${'房'.repeat(45)}👨‍👩‍👧好好`, `${'房'.repeat(45)}👨‍👩‍👧...`],
@@ -76,5 +77,5 @@ describe('a whole comment', () => {
 it('cuts a title only where its box could not', () => {
   const long = '三开间带堂屋的农村小院'.repeat(9)
   expect(read(parseLines(long, { width: 320 }))).toBe(long)
-  expect(read(parseLines(`[Kiss]${long}`, { width: 320 }))).toBe(`☺${long.slice(0, 17)}...`)
+  expect(read(parseLines(`[Kiss]${long}`, { width: 320 }))).toBe(`☺${long.slice(0, 16)}...`)
 })

@@ -60,8 +60,23 @@ function excerpt(tokens: Token[], limit: number): Excerpt {
 /** How many tokens fill so many lines. */
 const capacity = (width: number, size: number, lines: number) =>
   Math.round(Math.ceil(width / size) * (lines - 0.1))
-/** The same where there are pictures: they are wider, and no box cuts what is too much. */
-const besidePictures = (width: number, size: number, lines: number) => Math.floor(width / size) * lines - 2
+const isPlain = (tokens: Token[]) => tokens.every((token) => typeof token === 'string')
+const widthOf = (token: Token, size: number) => {
+  if (typeof token !== 'string') return 40
+  return /^[ -~]+$/.test(token) ? token.length * size * 0.6 : [...token].length * size
+}
+/** The same where there are pictures: no box cuts what is too much there, so it goes by how wide each token is. */
+function besidePictures(tokens: Token[], { width, size = 32, lines = 2 }: Room) {
+  let [line, end] = [1, 0]
+  const goesBeyond = (token: Token) => {
+    const wide = widthOf(token, size)
+    if (end + wide > width) [line, end] = [line + 1, 0]
+    end += wide
+    return line > lines || (line === lines && end + widthOf('...', size) > width)
+  }
+  const limit = tokens.findIndex(goesBeyond)
+  return limit < 0 ? tokens.length : limit
+}
 const weiboLineNum = (lines: number) => capacity(670, 28, lines)
 const replyLine = capacity(630, 30, 2)
 
@@ -75,11 +90,12 @@ export const wholeText = (text = ''): Excerpt => ({
  * A title or text that may fill some lines of its box. Plain text isn't cut: the box does that, but native ones can't
  * where there are pictures.
  */
-export function parseLines(text = '', { width, size = 32, lines = 2 }: Room): Excerpt {
+export function parseLines(text = '', room: Room): Excerpt {
   const oneLine = text.replace(breaks, ' ')
   const whole = wholeText(oneLine)
-  const isPlain = whole.parts.every((part) => typeof part === 'string')
-  return isPlain ? whole : excerpt(cut(oneLine, words), besidePictures(width, size, lines))
+  if (isPlain(whole.parts)) return whole
+  const tokens = cut(oneLine, words)
+  return excerpt(tokens, besidePictures(tokens, room))
 }
 /** in design units */
 interface Room {
@@ -91,8 +107,7 @@ interface Room {
 /** The two lines under a card's title. */
 export function parseSummary(text = '') {
   const tokens = cut(text.replace(breaks, ' '), words)
-  const isPlain = tokens.every((token) => typeof token === 'string')
-  return excerpt(tokens, isPlain ? weiboLineNum(2) : besidePictures(630, 28, 2))
+  return excerpt(tokens, isPlain(tokens) ? weiboLineNum(2) : besidePictures(tokens, { width: 630, size: 28 }))
 }
 
 /** The first eight lines of a short post; blank ones don't count. */
@@ -110,12 +125,13 @@ export const writtenText = (text = ''): Excerpt => ({ parts: joined(written(text
 const comment = (content: string) =>
   readComment(content).flatMap((part) => (typeof part === 'string' ? written(decoded(part)) : part))
 
-/** The start of a reply under a card. */
-export const contentHelper = (text = '') =>
-  excerpt(
-    apart(comment(text), (part) => characters(part.replace(/\s+/g, ' '))),
-    replyLine,
-  )
+/** The start of a reply under a card, which stands behind its writer's name. */
+export function contentHelper(text = '', lead = '') {
+  const tokens = apart(comment(text), (part) => characters(part.replace(/\s+/g, ' ')))
+  const named = [...words(lead), ...tokens]
+  const room = besidePictures(named, { width: 630, size: 28 }) - (named.length - tokens.length)
+  return excerpt(tokens, isPlain(tokens) ? replyLine : Math.min(replyLine, room))
+}
 
 /** A whole comment. */
 export const formatComment = (text = ''): Excerpt => ({ parts: joined(comment(text)), more: false })
