@@ -301,7 +301,8 @@ describe('the comments of a screen', () => {
     phone.answer = ({ data }) => {
       const [page, limit = 20] = [Number(data.page), Number(data.limit)]
       const list = structuredClone(all.slice((page - 1) * limit, page * limit))
-      return { code: 200, msg: 'ok', data: { list, totalCount: all.length } }
+      const answer = { code: 200, msg: 'ok', data: { list, totalCount: all.length } }
+      return limit === 40 ? new Promise((resolve) => setTimeout(resolve, 50, answer)) : answer
     }
     const screen = {
       ...screenOf(post()),
@@ -315,7 +316,9 @@ describe('the comments of a screen', () => {
     await settled(comments)
     const [{ feed }] = comments.pages
     await feed.loadMore()
-    await feed.loadMore()
+    // The reader goes on before they have come anew.
+    await Promise.all([comments.changed(31, 1), feed.loadMore()])
+    expect(feed.items).toHaveLength(60)
     all[50].comment_count = 1
     await comments.changed(51, 1)
     expect([feed.items.length, feed.items[50].comment_count]).toEqual([60, 1])

@@ -216,8 +216,10 @@ function create(screen: PostScreen) {
 
   /** Single comments on an activity can't be asked for: all come anew, and nobody loses their place among them. */
   async function renewShown({ view, feed }: CommentsPage) {
-    const answer = await ask(screen, view, 1, feed.items.length).catch(() => undefined)
-    feed.items = answer?.list ?? feed.items
+    const { length } = feed.items
+    const answer = await ask(screen, view, 1, length).catch(() => undefined)
+    // Whoever has read on meanwhile keeps what came after them.
+    if (answer) feed.items = once([...answer.list, ...feed.items.slice(length)])
   }
 
   /** After a reply was accepted or deleted: the comment above it shows its present replies. */

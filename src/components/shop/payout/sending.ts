@@ -17,7 +17,7 @@ export function usePayout(form: { isInDoubt: boolean }, records: () => string) {
   async function goesOn(cancelText: string) {
     const { confirm } = await uni.showModal({
       title: '提现结果未知',
-      content: '申请可能已经提交，请先查看提现记录，以免重复提现。',
+      content: '申请可能已经提交，请先查看记录，以免重复提现。',
       confirmText: '查看记录',
       cancelText,
     })
