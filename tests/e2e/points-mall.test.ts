@@ -12,6 +12,7 @@ test('goods are exchanged for points, and for points with money at the cashier',
   // Nobody has to wait for goods that take their time.
   app.sandbox.faults = [{ path: 'shop_api/details', delay: 5000, times: 1 }]
   await page.getByText('帆布工具围裙').tap()
+  await page.locator('.page-skeleton').waitFor()
   await page.locator('.screen-bar__back').tap()
   await page.getByText('帆布工具围裙').tap()
   await page.getByText('立即兑换').tap()
