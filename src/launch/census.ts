@@ -21,15 +21,11 @@ export function countUser(platform: string) {
 
 const countVisit = () => void visitViewCount({ type: 'app' }).catch(ignore)
 
-/** Counts this start, once the first screen has been built. */
+/** Counts this start, once the first screen has been built, and from then on every change of screen. */
 export async function countStart(platform: string) {
   await wait(1500)
   countUser(platform)
   countVisit()
-}
-
-/** Counts every change of screen from now on. */
-export function countScreens() {
   for (const going of ['navigateTo', 'redirectTo', 'switchTab', 'navigateBack'])
     uni.addInterceptor(going, { success: countVisit })
 }

@@ -14,7 +14,7 @@ import { wait } from '@/util/time'
 import { forgetAhead } from '@/util/transport'
 import { platform } from '@platform'
 import { flushServerCaches } from './cache-flush'
-import { countScreens, countStart, reportViews } from './census'
+import { countStart, reportViews } from './census'
 import { listenToPush } from './push'
 import { keepQueries } from './queries'
 
@@ -117,7 +117,6 @@ function goOn(query: NonNullable<LaunchOptions['query']>) {
   store.setPlatform(census)
   void countStart(census)
   void attempt(sendReceipts)
-  countScreens()
   reportViews(census)
   keepInviteCode(query.code || query.scene || '')
   if (!store.hasLogin) return
