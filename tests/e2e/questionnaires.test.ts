@@ -78,6 +78,10 @@ test('an author reads every answer sheet, and nobody else does', async ({ app, p
     await page.getByText('乡居营造').tap()
     await expect(page.getByText('设计组')).toBeVisible()
     expect(app.sandbox.asked.filter(({ path }) => path.endsWith('getanswerlist'))).toHaveLength(1)
+    app.sandbox.faults = [{ path: 'getDepartUid', broken: true }]
+    await page.getByText('瓦工班').tap()
+    await expect(page.getByText(/网络繁忙/)).toBeVisible()
+    await expect(page.getByText('还没有人提交')).toHaveCount(0)
     await page.getByText('查看全部').tap()
     await expect(page.locator('.respondent')).not.toHaveCount(0)
   })
