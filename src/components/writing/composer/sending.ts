@@ -91,9 +91,11 @@ export function useSending(kind: Kind, { write, accepted, settled }: Letter) {
     /** Keeps a draft, once what is on its way has its answer; when that is good, nothing is left to keep. */
     async keep() {
       isKeeping.value = true
-      const isKept = (await running) || (await start(() => deliver(true)))
-      isKeeping.value = false
-      return isKept
+      try {
+        return (await running) || (await start(() => deliver(true)))
+      } finally {
+        isKeeping.value = false
+      }
     },
   }
 }
