@@ -104,7 +104,7 @@ test('a questionnaire gets problems of every kind', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageB/publish/questionnaire/questionnaire-content?qid=5005')
   const add = async (kind: string, title: string) => {
-    await page.getByText(`+${kind}`).tap()
+    await page.getByText(`+${kind}`).dblclick()
     await page.locator('.problem-editor textarea').first().fill(title)
     const options = page.locator('.problem-editor__value input')
     for (const [index, option] of ['青瓦', '红瓦'].entries())

@@ -8,6 +8,7 @@ import { judgeLoginRedirect } from '@/store/redirect'
 import { onLaunched } from '@/store/run'
 import { isOn } from '@/util/flag'
 import { pass, take } from '@/util/hand-over'
+import { routerTo } from '@/util/navigation'
 import { forget, read } from '@/util/storage'
 import { whileLoading } from '@/util/toast'
 import { blankComposition } from './blank'
@@ -149,7 +150,7 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
       at_friend_all: isOn(rights.value.at_friend_all),
       tipType: paid,
     })
-    void uni.navigateTo({ url: (plain && plainUrl) || url })
+    routerTo({ url: (plain && plainUrl) || url })
   }
 
   return {
