@@ -19,7 +19,7 @@ export const posts = {
   'drapi/answer/acceptanswer': 'info',
   'drapi/com/top_post': 'info',
 
-  'drapi/common/dosupport': 'info',
+  'drapi/common/dosupport': 'info,support_count',
   'drapi/common/collect': 'info',
   'drapi/common/delcollect': 'info',
   'drapi/user/follow': 'info',

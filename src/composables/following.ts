@@ -21,8 +21,8 @@ export function useFollowing() {
 
   /**
    * Takes all records of one member, who may stand in several lists; they change once the back-end has accepted, and
-   * other screens hear of it. With `asks` nobody is
-   * let go by a slip of the finger. Resolves with whether the change holds.
+   * other screens hear of it. With `asks` nobody is let go by a slip of the finger. Resolves with whether the change
+   * holds.
    */
   async function follow(users: Followed[], { asks = false } = {}): Promise<boolean> {
     const [user] = users

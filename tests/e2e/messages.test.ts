@@ -91,6 +91,27 @@ test('members have faces of their own, whatever size the back-end sends', async 
   }
 })
 
+test('mentions read as text, and their likes count as the back-end says', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/user/message/at-my')
+  const question = page.locator('.mention', { hasText: '平房装地暖' })
+  const like = question.locator('.foot__button').last()
+  await expect(like).toContainText('64')
+  await like.tap()
+  await expect(like).toContainText('65')
+  // Taken back on another phone meanwhile: this tap likes it again.
+  const data = { info: '点赞成功', support_count: 70 }
+  app.sandbox.faults = [{ path: 'dosupport', envelope: { code: 200, msg: 'ok', data } }]
+  await like.tap()
+  await expect(like).toContainText('70')
+  await expect(question.locator('.foot__count--on')).toBeVisible()
+
+  const comments = [...app.sandbox.comments.values()].flat()
+  for (const comment of comments) comment.content = `<p>3&nbsp;层 &amp; 240</p>`
+  await app.open('/user/message/at-my')
+  await expect(page.locator('.at-post__body').first()).toHaveText(/^3\s层 & 240$/)
+})
+
 test('a comment that its writer deletes in the post leaves the messages below', async ({ app, page }) => {
   await app.signIn(xiaoman)
   await app.open('/user/message/comments')
