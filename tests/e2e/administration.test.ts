@@ -31,7 +31,12 @@ test('23 people ask to come in: all are decided on, one by one and at once, whil
   await expect(page.getByText('已拒绝')).toBeVisible()
   await expect(names.first()).not.toHaveText(name)
 
-  await first.getByText('通过').tap()
+  // Of two quick taps the second isn’t meant for who moves up.
+  await page.evaluate(() => {
+    const accept = () => document.querySelector<HTMLElement>('.option-item__decision--pass')?.click()
+    accept()
+    setTimeout(accept, 200)
+  })
   await expect.poll(() => waiting().length).toBe(21)
 
   // Two are ticked, the list grows, somebody else applies.
