@@ -39,6 +39,7 @@ it.each<[string, Partial<JoinTerms>, Shown | undefined]>([
     { forum: { ...forum, pay_forum_open: 0, attribute: '2' } },
     { steps: [], notes: ['仅限邀请加入'] },
   ],
+  ['one that is sold doesn’t, though its terms aren’t told', {}, { steps: [], notes: [] }],
   [
     'a subscription is bought',
     { standing: bought },

@@ -51,7 +51,7 @@ function open(terms: JoinTerms): JoinBar {
   const renews = standing && isLimited(standing) && !isOn(standing.is_no_pay) ? standing : undefined
   const { period_of_validity: period } = renews ?? {}
   const priced = onIphone ? undefined : renews
-  const isClosed = !isMember && !mayJoin && !isAdmin
+  const isClosed = !isMember && !mayJoin && !isAdmin && !isOn(forum.pay_forum_open)
   return {
     price: priced && priceOf(priced, terms),
     notes: priced ? [`将于 ${endOf(period) ?? period} 到期`] : isClosed ? ['仅限邀请加入'] : [],
