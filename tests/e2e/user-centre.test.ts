@@ -112,8 +112,16 @@ test('favourites go when they are dropped, and stay when the back-end keeps them
   const columns = page.locator('.favourite-columns__row')
   await page.getByText('单品', { exact: true }).tap()
   await expect(columns).toHaveCount(2)
-  await page.getByText('管理', { exact: true }).tap()
-  await page.locator('.favourite-columns__mark').first().tap()
-  await page.locator('.favourite-columns__delete').tap()
+  const dropLast = async () => {
+    await page.getByText('管理', { exact: true }).tap()
+    await page.locator('.favourite-columns__mark').first().tap()
+    await page.locator('.favourite-columns__delete').tap()
+  }
+  // Not every refusal gives a reason.
+  app.sandbox.faults = [{ path: 'delCollect', envelope: { code: 500 }, times: 1 }]
+  await dropLast()
+  await expect(page.getByText('网络繁忙')).toBeVisible()
+  await expect(columns).toHaveCount(2)
+  await dropLast()
   await expect(columns).toHaveCount(1)
 })
