@@ -4,7 +4,6 @@ import { usePagedList } from '@/composables/paged-list'
 import type { Id } from '@/types/common'
 import type { ForumRecords } from '@/types/moderation'
 import { isOn } from '@/util/flag'
-import { wait } from '@/util/time'
 import { sentRows } from '@/util/transport'
 
 /** Whose records are meant; 0 stands for all forums that the user administers. */
@@ -25,9 +24,6 @@ export function readPage<Sent, Item>(
   const records = Array.isArray(answer) ? answer : []
   return { sent: sentRows(records), items: records.flatMap((record) => read(record) ?? []) }
 }
-
-/** Once a record is settled, the next one moves up under the finger: a second tap isn't meant for it. */
-export const passSecondTap = () => wait(400)
 
 const rows = 10
 

@@ -11,6 +11,7 @@ import { normalizeForum } from '@/util/forum'
 import { forgetForum } from '@/util/http/clear-cache'
 import { getBlockPower, getForumDetail, joinExitForum } from '@/util/http/forums'
 import { recordOf } from '@/util/post'
+import { passSecondTap } from '@/util/time'
 import { msg } from '@/util/toast'
 
 /** What a forum wants from who joins it. */
@@ -82,6 +83,7 @@ export function useJoining({ apply, refused, sells = openIntroduction, asks = tr
     const { info = '', audit, audit_message: placeholder } = await joinOrLeave(forum.id, joins)
     if (String(audit) === '0') return apply({ joinData: { ...forum, fid: forum.id }, placeholder })
     msg(joins ? info : '已取消加入')
+    await passSecondTap()
   }
 
   return {
