@@ -72,7 +72,7 @@ import { media } from './media'
 import { chatSocket } from './socket'
 import { createWorld, type World } from './world'
 
-const answers = new Map(
+export const answers = new Map(
   Object.entries<Answers[string]>({
     ...common,
     ...settings,

@@ -108,7 +108,6 @@ function page(ask: Ask): CommentPage {
 /** Comments on posts. */
 export const comments: Answers = {
   'drapi/com/threadreply': page,
-  'drapi/com/threadreplyinfo': page,
   'drapi/com/threadreplybypost': ({ world, viewer, text }) => {
     const found = findComment(world, text('post_id'))
     return { list: found ? [showComment(world, found.post, found.comment, viewer)] : [] }

@@ -5,7 +5,37 @@ const category = 'id,name,desc,image_150,status'
 const agreement = 'id,name'
 const question = 'id,title'
 
+/** These say in words how it went. */
+const inWords = [
+  'commonapi/app_message/bind_user_cid',
+  'drapi/commessage/user_set_popup',
+  'drapi/dingding/bind_dingding',
+  'drapi/user/apply_cancellation',
+  'drapi/user/bind_ios',
+  'drapi/user/bindingemailsend',
+  'drapi/user/cancelregister',
+  'drapi/user/editcard',
+  'drapi/user/emailsend',
+  'drapi/user/forgetpassword',
+  'drapi/user/ios_verify',
+  'drapi/user/passwordedit',
+  'drapi/user/passwordlogin',
+  'drapi/user/quickverify',
+  'drapi/user/updateotheruserinfo',
+  'drapi/user/updateuserinfo',
+  'drapi/wechat/bindwechat',
+  'drapi/weixin/verify',
+  'drapi/weixin/wechatbinddel',
+  'onekey_login',
+]
+
 export const account = {
+  ...Object.fromEntries(inWords.map((path) => [path, ''])),
+  // The site's settings: each of them is optional.
+  'commonapi/system/get_common_config': '*',
+  'commonapi/index/getextendsopenlist': '*',
+  'drapi/weixin/get_infomation_ad_config': '*',
+
   'drapi/user/quickcheckverify': `${signIn},is_exit,info`,
   'drapi/user/quickregister': newSignIn,
   'drapi/user/quicklogin_old': newSignIn,

@@ -20,7 +20,7 @@ import { writing } from './writing'
  * What each operation's answer holds: the app may rely on nothing else. Records stand in braces behind their names, "*"
  * is any key, and a name alone keeps what it holds. Whoever adds an answer names its fields here.
  */
-const fields: Record<string, string> = {
+export const fields: Record<string, string> = {
   ...account,
   ...activities,
   ...columns,

@@ -6,6 +6,8 @@ import type { MessageSummary } from '@/types/message'
 import type { AdminApplication } from '@/types/moderation'
 import type { Post } from '@/types/post'
 import type { UserPower } from '@/types/user'
+import { answers } from '../../sandbox'
+import { fields } from '../../sandbox/fields'
 import { openSandbox } from './members'
 
 let as: ReturnType<typeof openSandbox>['as']
@@ -165,4 +167,9 @@ test('who is accepted as a moderator may do what moderators do', async () => {
   ).data
   await moderator('drapi/com/ApplyForumAdmin', { id, status: 2 })
   expect(await mayManage()).toBe(1)
+})
+
+test('every answer has its fields named; what vendors send, and families of paths, stand as they are', () => {
+  const isWhole = (path: string) => /\*$|^(sandbox|vendors)\//.test(path)
+  expect([...answers.keys()].filter((path) => !isWhole(path) && fields[path] === undefined)).toEqual([])
 })
