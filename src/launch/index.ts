@@ -85,7 +85,7 @@ async function fetchSettings() {
 
 /** On days of mourning the back-end turns the whole app grey. */
 function turnGrey() {
-  if (useInitStore().config.black_white_open !== '1') return
+  if (Number(useInitStore().config.black_white_open) !== 1) return
   useStore().setFilterGrayscale('filter: grayscale(100%)')
   platform.greyWindow()
 }
