@@ -3,7 +3,6 @@ import { loginPage } from '@/appConstants'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { useProofStore } from '@/store/proof'
-import { isSigningIn } from '@/store/redirect'
 import type { Contact } from '@/types/account'
 import type { Envelope } from '@/types/common'
 import { encrypt } from '@/util/cipher'
@@ -12,20 +11,12 @@ import { iosBindPhone, wechatBindPhone } from '@/util/http/account'
 import { checkCode } from '@/util/http/codes'
 import { isBindMobilePhone } from '@/util/http/core'
 import { loginMethods } from '@/util/login-methods'
-import { getPrePage, route } from '@/util/navigation'
+import { fromHere, getPrePage, route } from '@/util/navigation'
 import { read } from '@/util/storage'
 import { msg } from '@/util/toast'
 import { signInOf } from './sign-in'
 
 export const cannotBind = '当前登录方式暂不支持绑定'
-
-/** Completes the sign-in that waits, with the newer record that an answer may carry. */
-export function enterPending(answer: Partial<Envelope> = {}) {
-  const store = useStore()
-  const signIn = signInOf(answer) ?? store.temporaryLoginStatus
-  if (signIn) store.loginAction({ ...signIn })
-  else if (isSigningIn()) uni.reLaunch({ url: loginPage })
-}
 
 /**
  * For the screens on which a pending sign-in begins: whoever closes the first of them unfinished gives it up, also by
@@ -34,12 +25,14 @@ export function enterPending(answer: Partial<Envelope> = {}) {
 export function useGivingUp() {
   let isFirst = true
   onLoad(() => void (isFirst = !getPrePage(1)?.route.startsWith('user/login-reg/wechat-')))
-  onUnload(() => {
-    const store = useStore()
-    if (!isFirst) return
-    store.giveUpPending()
-    if (!store.hasLogin) store.logout()
-  })
+  onUnload(() => void (isFirst && giveUp()))
+}
+
+/** Who has signed in another way meanwhile stays signed in. */
+export function giveUp() {
+  const store = useStore()
+  store.giveUpPending()
+  if (!store.hasLogin) store.logout()
 }
 
 /**
@@ -49,6 +42,15 @@ export function useGivingUp() {
 export function usePendingSignIn() {
   const known = read('thirdLoginType')
   const service: 'wx' | 'ios' | undefined = known === 'wx' || known === 'ios' ? known : undefined
+  const isHere = fromHere()
+
+  /** Completes the sign-in, with the newer record that an answer may carry; one that was given up stays so. */
+  function enter(answer: Partial<Envelope> = {}) {
+    const store = useStore()
+    const waiting = store.temporaryLoginStatus
+    if (waiting) store.loginAction({ ...(signInOf(answer) ?? waiting) })
+    else if (isHere()) uni.reLaunch({ url: loginPage })
+  }
 
   /** Binds what was proven, if anything, and the invitation code, if any; then signs in. */
   async function bind({ contact, code = '', inviteCode = '' }: Binding) {
@@ -60,14 +62,14 @@ export function usePendingSignIn() {
         ? await wechatBindPhone(phone, undefined, inviteCode, 1, kind)
         : await iosBindPhone({ phone, quick_verify: code, type: kind, invite_code: inviteCode })
     if (isRefused(answer)) return msg(told(answer))
-    enterPending(answer)
+    enter(answer)
   }
 
   /** Whether the back-end asks for an invitation code, and the site uses them; no word of it means yes. */
   const asksInviteCode = (flag: unknown) =>
     Number(flag ?? 1) !== 0 && loginMethods(useInitStore().config).inviteCodes
   const askInviteCode = (contact?: Contact) =>
-    isSigningIn() &&
+    isHere() &&
     uni.navigateTo({
       url: route('/user/login-reg/wechat-input-code', { phone: contact?.shown, type: contact?.kind }),
     })
@@ -90,10 +92,10 @@ export function usePendingSignIn() {
   /** Goes on without binding a phone or an address. */
   async function skip() {
     if (await stillNeeded()) askInviteCode()
-    else enterPending()
+    else enter()
   }
 
-  return { service, bind, receive, skip }
+  return { service, enter, bind, receive, skip }
 }
 
 interface Binding {

@@ -1,5 +1,6 @@
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
+import { ofThisUser } from '@/store/this-user'
 import type { ServiceSignIn } from '@/types/account'
 import { encrypt } from '@/util/cipher'
 import { isRefused, told } from '@/util/envelope'
@@ -18,13 +19,15 @@ export function useServiceSignIn(hasAgreed: () => boolean) {
 
   /** Keeps the sign-in until its binding check lets it through, or sends a new account to its next step. */
   async function keep(asked: Promise<Answer<ServiceSignIn>>, service?: 'wx' | 'ios') {
-    const answer = (await asked).data
-    if (isRefused(answer) || !answer.data.token) return msg(toldPlainly(answer))
-    const { user, token, token_time, is_new } = answer.data
     const store = useStore()
-    store.updateTemporaryLoginStatus({ user, token, token_time }, service)
-    // An Apple ID is complete by itself: it is never sent to bind anything.
-    await store.checkBindMobilePhone(service === 'ios' ? 0 : is_new)
+    // Who has signed in another way meanwhile stays who they are.
+    await ofThisUser(store, asked, async ({ data: answer }) => {
+      if (isRefused(answer) || !answer.data?.token) return msg(toldPlainly(answer))
+      const { user, token, token_time, is_new } = answer.data
+      store.updateTemporaryLoginStatus({ user, token, token_time }, service)
+      // An Apple ID is complete by itself: it is never sent to bind anything.
+      await store.checkBindMobilePhone(service === 'ios' ? 0 : is_new)
+    })
   }
 
   const signingIn = '正在登录中'

@@ -49,13 +49,18 @@ export const pendingSignIn = (state: RootState, loginAction: (signIn: SignIn) =>
 
   /** Lets it through, or sends a new account to bind a contact or enter a code first. */
   async function checkBindMobilePhone(isNew?: Flag) {
+    const checked = state.temporaryLoginStatus
+    /** Another sign-in took its place before the answer came. */
+    const isOver = () => state.temporaryLoginStatus !== checked
     let bound: BindingState
     try {
       bound = payload(await isBindMobilePhone())
     } catch {
+      if (isOver()) return
       giveUpPending()
       return msg('获取绑定状态失败')
     }
+    if (isOver()) return
     const next = isNew === 1 ? missingStep(bound) : undefined
     if (next && isSigningIn()) await uni.redirectTo({ url: next })
     else if (next) giveUpPending()

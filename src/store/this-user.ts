@@ -4,9 +4,9 @@ import type { RootState } from './state'
 export async function ofThisUser<T>(
   state: Pick<RootState, 'token'>,
   asking: Promise<T>,
-  keep: (answer: T) => void,
+  keep: (answer: T) => unknown,
 ) {
   const { token } = state
   const answer = await asking
-  if (state.token === token) keep(answer)
+  if (state.token === token) await keep(answer)
 }

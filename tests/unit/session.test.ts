@@ -305,6 +305,20 @@ describe('a sign-in through another service', () => {
     expect(await asActing()).toBe('mine')
   })
 
+  it.each([
+    ['is refused', { msg: 'error' }],
+    ['names a missing step', { msg: 'ok', data: nothing }],
+  ])('whose check %s once another has taken its place leaves that alone', async (_, answer) => {
+    const store = useStore()
+    useInitStore().setInitConfig({ other_login_must: '3' })
+    store.updateTemporaryLoginStatus({ ...signIn(), token: 'first' }, 'wx')
+    phone.answer = new Promise((resolve) => setTimeout(() => resolve(answer), 500))
+    void store.checkBindMobilePhone(1)
+    store.updateTemporaryLoginStatus({ ...signIn(), token: 'second' }, 'ios')
+    await settle()
+    expect([phone.storage.get('token'), phone.toasts, phone.opened]).toEqual(['second', [], []])
+  })
+
   it('that was left unfinished ends with another one', async () => {
     const store = useStore()
     store.updateTemporaryLoginStatus({ ...signIn(), token: 'unfinished' }, 'wx')

@@ -221,6 +221,35 @@ describe('another service', () => {
     expect(phone.toasts).toEqual(['请先勾选同意用户协议', '该账号已被封禁'])
     expect([phone.storage.has('token'), phone.storage.has('thirdLoginType')]).toEqual([false, false])
   })
+
+  it('signs nobody in who has signed in another way meanwhile', async () => {
+    vi.spyOn(platform.signIn, 'apple').mockResolvedValue({ openid: 'x' })
+    const late = { msg: 'ok', data: { ...signIn, user: { ...user, uid: 8 }, token: 'late' } }
+    phone.answer = new Promise((resolve) => setTimeout(() => resolve(late), 500))
+    const coming = useServiceSignIn(() => true).signIn('apple')
+    await vi.advanceTimersByTimeAsync(0)
+    useStore().loginAction({ ...signIn, noJump: true })
+    await vi.advanceTimersByTimeAsync(500)
+    await coming
+    expect([useStore().userInfo.uid, phone.storage.get('token')]).toEqual([7, 'mine'])
+  })
+
+  it.each([
+    ['binds', { ...signIn, is_invite: 0 }],
+    ['asks for an invitation', { is_invite: 1 }],
+  ])('brings nobody back who has given up before the back-end %s', async (_, data) => {
+    useStore().updateTemporaryLoginStatus({ ...signIn, token: 'begun' }, 'wx')
+    phone.screens = [{ route: 'user/login-reg/wechat-input-verify', options: {} }]
+    const pending = usePendingSignIn()
+    phone.answer = new Promise((resolve) => setTimeout(() => resolve({ msg: 'ok', data }), 500))
+    const coming = pending.receive(contactFrom('13900000000'), '482913')
+    useStore().giveUpPending()
+    phone.screens = [{ route: 'user/login-reg/ophonelogin', options: {} }]
+    await vi.advanceTimersByTimeAsync(1000)
+    await coming
+    expect([useStore().hasLogin, phone.opened]).toEqual([false, []])
+  })
+
   it('binds a proven phone, by way of the invitation code where one is asked for', async () => {
     const contact = contactFrom('13900000000')
     const begin = () => {
