@@ -22,6 +22,9 @@ test('a user moves the account to another phone', async ({ app, page }) => {
   await field(page).fill(lastCode(app, '13800000001'))
   await next(page).tap()
 
+  await expect(page.getByText('输入新手机号')).toBeVisible()
+  // Without a number it sends nothing.
+  await next(page).tap()
   await field(page).fill('13900000009')
   app.sandbox.faults = [{ path: 'quickverify', broken: true }]
   await next(page).tap()
