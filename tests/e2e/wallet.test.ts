@@ -29,7 +29,7 @@ test('money is withdrawn once, also when the answer is lost, and every screen te
   app.sandbox.faults = [{ path: 'index/withdraw', lost: true, times: 1 }]
   await send.tap()
   await digits(app, '123456')
-  await page.getByText('查看记录').tap()
+  await page.getByText('查看记录', { exact: true }).tap()
 
   await page.locator('.bill-list__row', { hasText: '100.00' }).tap()
   await expect(page.locator('.withdraw-plan__step')).toHaveText([/提交申请/])
