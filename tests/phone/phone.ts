@@ -256,7 +256,7 @@ export class Phone extends TriedApp {
     await this.rest()
   }
   /** Waits until the app has drawn nothing for a moment, and could open the next screen. */
-  async settle(quiet = 80, longest = 1500, isWaiting = () => false) {
+  async settle(quiet = 250, longest = 1500, isWaiting = () => false) {
     const start = Date.now()
     this.lastSign = start
     const isBusy = () =>
