@@ -41,7 +41,9 @@ export async function forumOf(fid: Id): Promise<Forum> {
  */
 export async function joinOrLeave(fid: Id, joins: boolean): Promise<JoinOutcome> {
   forgetForum(fid)
-  const { is_member } = await forumOf(fid)
+  const { is_member, pay_forum_open } = await forumOf(fid)
+  // What was paid for isn't given up by a tap.
+  if (!joins && isOn(pay_forum_open)) throw new Refused('付费加入的版块不能退出')
   const isDone = isOn(is_member) === joins
   const outcome = isDone ? { info: '已加入' } : payload(await joinExitForum(fid))
   if (String(outcome.audit) !== '0') emit('forumJoined', { id: fid, is_member: joins ? 1 : 0 })
@@ -93,7 +95,6 @@ export function useJoining({ apply, refused, sells = openIntroduction, asks = tr
     join: (forum: Forum, reviewed?: 'applies' | 'opens') =>
       task.run(async () => {
         if (isOn(forum.pay_forum_open)) {
-          // What was paid for isn't given up by a tap.
           if (isOn(forum.is_member)) return
           if (!isOn(forum.isUser)) return sells(forum.id)
         }
