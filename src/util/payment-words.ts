@@ -77,16 +77,6 @@ export const paymentNames: Record<string, string> = {
   apple_iap: '苹果内购',
 }
 
-const billNames: Record<number, string> = {
-  1: '社区消费',
-  2: '社区收入',
-  3: '商城消费',
-  4: '钱包充值',
-  5: '钱包提现',
-  6: '退款',
-  7: '充值会员',
-}
-
 const billPictures: Record<number, string> = {
   1: 'zhichu',
   2: 'shouru',
@@ -110,7 +100,6 @@ const billPictures: Record<number, string> = {
   33: 'shouru',
 }
 
-/** What a movement in the wallet is called, and its picture, by the number of its kind. */
-export const billName = (kind: number) => billNames[kind] ?? '类型'
+/** The picture of a movement in the wallet, by the number of its kind. */
 export const billPicture = (kind: number) =>
   billPictures[kind] && publicFile(`wallet/type/${billPictures[kind]}`)
