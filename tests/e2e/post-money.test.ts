@@ -99,3 +99,22 @@ test('a post becomes a picture, and is reported', async ({ app, page }) => {
   await expect(page.getByText('抄袭搬运')).toBeVisible()
   await expect(words).toHaveCount(0)
 })
+
+test('whoever buys from another member reads what it costs now, not when the screen was opened', async ({
+  app,
+  page,
+}) => {
+  const stored = (id: number) => app.sandbox.posts.find((one) => one.id === id)
+  await app.signIn()
+  await app.open(`${post}?id=80`)
+  await expect(page.getByText('解锁全部付费内容和附件')).toBeVisible()
+  Object.assign(stored(80)?.pay_set ?? {}, { pay_amount: 200 })
+  await page.getByText('解锁全部付费内容和附件').tap()
+  await expect(page.locator('.tip-sheet')).toContainText('200.00')
+
+  await app.open(`${post}?id=73`)
+  await expect(page.getByText('我要围观').first()).toBeVisible()
+  Object.assign(stored(73)?.bounty ?? {}, { fee: 90 })
+  await page.getByText('我要围观').first().tap()
+  await expect(app.dialog).toContainText('确认支付 90积分')
+})

@@ -42,3 +42,10 @@ test('the cashier learns of the points that an activity costs besides', () => {
   expect(order(points(10))).not.toHaveProperty('pointsName')
   expect(orderOf(7, { event, spends: true }, {})).toBeUndefined()
 })
+
+test('the cashier names the price at which the order was made', () => {
+  const order = (now: Partial<Activity>) =>
+    orderOf(7, { event: money('19.9'), spends: true }, { order_id: 99, event: now as Activity })?.totalPrice
+  expect(order(money('500'))).toBe(500)
+  expect(order({ title: '砌墙' })).toBe(19.9)
+})

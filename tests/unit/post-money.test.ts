@@ -57,7 +57,7 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-const post = { id: 5, title: 'A', pay_set: { pay_type: 0, pay_amount: '6.00' } } as Post
+const post = { id: 5, title: 'A', need_pay: 1, pay_set: { pay_type: 0, pay_amount: '6.00' } } as Post
 
 async function open(sale: Partial<Sale> = {}) {
   const host = { paid: vi.fn(), close: vi.fn() }
@@ -278,6 +278,7 @@ describe('paying on the screen of a post', () => {
     question.mockResolvedValueOnce({ confirm: true }).mockResolvedValue({ confirm: false })
     answers({ pay_order: {}, queryOrder: refused('') })
     await pay.payToRead()
+    screen.reload.mockClear()
     await pay.payToRead()
     expect(screen.reload).toHaveBeenCalledOnce()
     answers({ queryOrder: ok({ trade_state: 'SUCCESS' }) })
@@ -295,10 +296,12 @@ describe('paying on the screen of a post', () => {
     await pay.payToRead()
     expect(asked('/pay_order')).toEqual([])
     phone.confirms = true
+    screen.reload.mockClear()
     await pay.payToRead()
     expect(phone.modals[0]).toMatchObject({ title: '积分支付', content: '本次支付将消耗80金币' })
     expect(asked('/pay_order')).toEqual([{ order_id: 88, paytype: 'integral', flag: 'gold' }])
-    expect(screen.reload).toHaveBeenCalledOnce()
+    // Before the question, for the price of today, and after the payment.
+    expect(screen.reload).toHaveBeenCalledTimes(2)
   })
 
   it.each<[object, boolean, string | undefined]>([

@@ -115,12 +115,16 @@ export function usePostPay(screen: PostScreen) {
   /** Pays for what the post hides. */
   const payToRead = () =>
     task.run(async () => {
-      const { post } = screen
-      if (!post || !(await mayOrder(`read-${post.id}`))) return
-      const answer = await api.post<{ order_id?: Id }>('drapi/com/createPayOrder', { tid: post.id })
+      const id = screen.post?.id
+      if (!id || !(await mayOrder(`read-${id}`))) return
+      const answer = await api.post<{ order_id?: Id }>('drapi/com/createPayOrder', { tid: id })
       const order = answer && answer.msg === 'ok' && answer.data?.order_id
       if (!order) return answer && msg(told(answer))
-      payments.setLatest(`read-${post.id}`, order)
+      payments.setLatest(`read-${id}`, order)
+      // It costs what the post costs now: the author may have changed that since it was opened.
+      await screen.reload()
+      const { post } = screen
+      if (!post || !isOn(post.need_pay)) return
       if (Number(post.pay_set?.pay_type) === 1) await payWithPoints(order, post.pay_set?.pay_amount)
       else openSheet(post, { order })
     })
@@ -164,8 +168,8 @@ export function usePostPay(screen: PostScreen) {
       const isIos = systemName() === 'ios'
       const known = screen.post?.answer_user?.look
       if (!screen.post || !known || !(await mayOrder(`look-${screen.post.id}`))) return
-      // Whoever was short of something may have got it since the post was loaded.
-      if (lookObstacle(known, isIos)) await screen.reload()
+      // Since the post was loaded the asker may have changed the price, and the reader got what was missing.
+      await screen.reload()
       const terms = screen.post.answer_user?.look ?? known
       const { pay_score, pay_type_name = '' } = terms
       const obstacle = lookObstacle(terms, isIos)

@@ -30,7 +30,9 @@ export function dueOf(terms: Terms): number {
 }
 
 /** The order of an accepted sign-up, as the cashier takes it; nothing where there is none to pay. */
-export function orderOf(id: Id, terms: Terms, { order_id, event }: SignUpAnswer): CashierOrder | undefined {
+export function orderOf(id: Id, asked: Terms, { order_id, event }: SignUpAnswer): CashierOrder | undefined {
+  // It costs what the activity costs now, not what it did when the form was opened.
+  const terms = event?.price_project ? { ...asked, event: { ...asked.event, ...event } } : asked
   const due = dueOf(terms)
   if (!due || !order_id) return undefined
   const { is_cash, cash_type, is_jifen, jifen_name, jifen_num } = priceOf(terms.event)
