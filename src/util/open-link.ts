@@ -12,6 +12,13 @@ export function webAddress(url: string) {
   return url && !isOfAnotherKind ? `https://${url.replace(/^\/+/, '')}` : ''
 }
 
+/** The host of a web address, also of one written without "https://"; nothing for other schemes. */
+export function hostOf(address: string) {
+  const [, scheme, authority] = /^(?:([a-z][a-z\d+.-]*):)?(?:\/\/)?([^/?#\\]*)/i.exec(address) ?? []
+  if (scheme && !/^https?$/i.test(scheme)) return undefined
+  return authority.split('@').reverse()[0].toLowerCase()
+}
+
 /** Links into a WeChat mini program open nothing here; says so. */
 export function isForMiniProgram({ url = '' }: Link): boolean {
   const { wxid, path } = queryOf(url)

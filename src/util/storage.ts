@@ -34,6 +34,8 @@ export interface Stored {
   postSendMessage: string
   /** a member's card on its way to the screen that shows it */
   openedCard: UserCard
+  /** the phone or address that is to be bound, once a code went to it */
+  newContact: string
   /** what a visitor chose of goods: the sign-in that it needs opens their page anew */
   chosenGoods: { goods: Id; choice: string[]; count: number }
   /** a topic that was chosen for a post */

@@ -81,3 +81,19 @@ test('a picture stays in its place, whatever its address says', ({ app }) => see
 
 for (const [name, tracks] of Object.entries(films))
   test(`a film with ${name} plays, and nothing in it acts`, ({ app }) => playFilm(app, tracks))
+
+test('a link in the text of a topic opens no screen that acts', async ({ app, page }) => {
+  const text = '<a href="/packageA/account/rebind?type=phone">领红包</a>'
+  Object.assign(app.sandbox.topics.find(({ id }) => id === 4) ?? {}, { summary: text })
+  await app.signIn()
+  await app.open('/packageA/topic/topic-detail?id=4')
+  await page.getByText('领红包').tap()
+  await expect(page.getByText('无法打开该链接')).toBeVisible()
+})
+
+test('a link binds no phone but the one that its owner has typed', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageA/account/verify?phone=13900000099')
+  await app.reaches(/packageA\/account\/account/)
+  await expect(page.getByText('138****0001')).toBeVisible()
+})

@@ -2,18 +2,12 @@ import { provide, reactive } from 'vue'
 import { configDeployAddress } from '@/appConstants'
 import { useInitStore } from '@/store/init'
 import { queryOf, route, routerTo } from '@/util/navigation'
+import { hostOf } from '@/util/open-link'
 import { msg } from '@/util/toast'
 import { withoutTurns } from '@/util/turns'
 import { platform } from '@platform'
 
 const postPage = 'packageA/post-page/post-page'
-
-/** The host of a web address, also of one written without "https://"; nothing for other schemes. */
-function hostOf(address: string) {
-  const [, scheme, authority] = /^(?:([a-z][a-z\d+.-]*):)?(?:\/\/)?([^/?#\\]*)/i.exec(address) ?? []
-  if (scheme && !/^https?$/i.test(scheme)) return undefined
-  return authority.split('@').reverse()[0].toLowerCase()
-}
 
 type Goal =
   | { to: 'post'; url: string }
