@@ -47,6 +47,16 @@ it.each<[string, Partial<JoinTerms>, Shown | undefined]>([
   ],
   ['in points', { standing: { ...bought, integral_name: '积分' } }, { steps: ['pay'], price: '300积分' }],
   ['on iPhones in tokens', { standing: bought, onIphone: true }, { steps: ['pay'], price: '60乡币' }],
+  [
+    'in points there, too, where points are taken',
+    { standing: { ...bought, integral_name: '积分', pay_forum_price_type: 3 }, onIphone: true },
+    { steps: ['pay'], price: '300积分' },
+  ],
+  [
+    'in tokens everywhere, where it is priced so',
+    { standing: { ...bought, pay_forum_price_type: 2 } },
+    { steps: ['pay'], price: '300乡币' },
+  ],
   ['not where the site sells none', { standing: bought, sells: false }, { steps: [], price: '￥300' }],
   [
     'it is renewed before it ends',

@@ -35,10 +35,12 @@ export const entryTime = ({
 const endOf = (period = '') => period.split('至')[1]
 const isLimited = ({ period_of_validity }: ForumMembership) => period_of_validity !== '永久有效'
 
-/** iPhones pay in tokens. */
-function priceOf({ price, price_ios, integral_name }: ForumMembership, { onIphone, tokens }: JoinTerms) {
+/** Where others pay money, iPhones pay tokens. */
+function priceOf(standing: ForumMembership, { onIphone, tokens }: JoinTerms) {
+  const { price, price_ios, integral_name, pay_forum_price_type } = standing
+  if (integral_name) return `${price}${integral_name}`
   if (onIphone) return `${price_ios}${tokens}`
-  return integral_name ? `${price}${integral_name}` : `￥${price}`
+  return Number(pay_forum_price_type) === 2 ? `${price}${tokens}` : `￥${price}`
 }
 
 /** For members, for free forums, and for those who needn't pay. */

@@ -60,7 +60,9 @@ export function useMembership(intro: Introduction) {
         forgetForum(fid)
         return leave(() => openCashier(billOf(intro, order_id)), 0)
       }
-      const { confirm } = await uni.showModal({ content: '是否确定付费' })
+      const { confirm } = await uni.showModal({
+        content: `是否确定付费（${standing?.price}${standing?.integral_name ?? ''}）`,
+      })
       if (!confirm) return
       const { result } = await payOrder({ order: order_id, method: 'integral', flag: pay_type?.flag?.flag })
       if (result === 'paid') await intro.joined()
