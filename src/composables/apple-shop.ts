@@ -28,10 +28,11 @@ export function useAppleShop() {
   /** Buys a product for an order that the back-end has opened. Apple itself says when nothing comes of it. */
   async function buy({ order, product }: { order: Id; product: string }) {
     // Whoever taps again because an earlier purchase didn't show has it by now, and pays Apple only once.
-    if (await sendReceipts()) return msg('支付成功')
+    // Receipts of older versions don't say what they are for.
+    if ((await sendReceipts()).some((taken) => (taken.product ?? product) === product)) return msg('支付成功')
     const purchase = await platform.apple.buy(product).catch(() => undefined)
     if (!purchase) return
-    const receipt = keepReceipt({ order, receipt: JSON.stringify(purchase) })
+    const receipt = keepReceipt({ order, product, receipt: JSON.stringify(purchase) })
     // Visitors who sign in later are told that the purchase moves to the account.
     if (!useStore().hasLogin) write('touristBuy', true)
     const info = await whileLoading('请稍等...', () => handOver(receipt))

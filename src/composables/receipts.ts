@@ -49,13 +49,14 @@ export const handOver = (receipt: AppleReceipt) =>
     return told(answer)
   })
 
-/** Receipts that wait go out again: those of members only while they are signed in. Tells whether any was taken. */
+/** Receipts that wait go out again: those of members only while they are signed in. Resolves with those that were taken. */
 export async function sendReceipts() {
-  const before = waiting().length
+  const before = waiting()
   await Promise.all(
     waiting()
       .filter((one) => one.buyer === undefined || String(one.buyer) === String(buyer()))
       .map(handOver),
   )
-  return waiting().length < before
+  const left = waiting().map(({ order }) => order)
+  return before.filter(({ order }) => !left.includes(order))
 }

@@ -41,6 +41,8 @@ export interface WalletPayment {
 /** What Apple has sold for an order, until the back-end knows of it. */
 export interface AppleReceipt {
   order: Id
+  /** in Apple's shop */
+  product?: string
   /** Apple's record of the purchase, as JSON */
   receipt: string
   /** the member; a visitor's purchase belongs to the phone */

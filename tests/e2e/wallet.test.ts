@@ -105,6 +105,23 @@ test.describe('on an iPhone', () => {
     await expect(page.locator('.recharge__sum')).toHaveText('360')
   })
 
+  test('a receipt for tokens that arrives late buys no membership', async ({ app, page }) => {
+    await app.signIn()
+    await app.open('/packageB/wallet/recharge')
+    app.sandbox.faults = [{ path: 'pay_order', broken: true }]
+    await page.getByText('立即充值').tap()
+    await app.agree.tap()
+    await expect(page.getByText('稍后会自动重试')).toBeVisible()
+    await app.agree.tap()
+
+    await app.open('/packageB/member/member-center')
+    await expect(page.locator('.chunk-type__card').first()).toBeVisible()
+    app.sandbox.faults = []
+    await page.getByText(/^立即(购买|续费)$/).tap()
+    await app.dialog.filter({ hasText: 'velmora.member' }).getByText('确定').tap()
+    await expect.poll(() => app.ordered.map(({ paid }) => paid)).toEqual([true, true])
+  })
+
   test('a visitor buys tokens for this phone', async ({ app, page }) => {
     await app.open('/packageB/wallet/recharge')
     await page.getByText('立即充值').tap()
