@@ -71,5 +71,7 @@ export const uploads: Answers = {
 /** Thumbnails have the number of their picture, too: "3_390x300m1". */
 export const uploaded = (world: World) => async (c: Context) => {
   const file = world.uploads[parseInt(c.req.param('id') ?? '') - 1]
+  // Any web site can have a page kept here, and open it: it mustn't read what the dev server holds.
+  c.header('Content-Security-Policy', 'sandbox')
   return file ? piece(c, new Uint8Array(await file.arrayBuffer()), file.type) : c.notFound()
 }

@@ -143,3 +143,15 @@ samples('a film chosen before goes to the service that the site has', async ({ a
   const paths = app.sandbox.asked.map(({ path }) => path).filter((path) => path.startsWith('vendors/'))
   expect(paths).toEqual(['vendors/films', 'vendors/aliyun'])
 })
+
+test('a page that anybody has sent to the sandbox runs nothing', async ({ app, page }) => {
+  const file = {
+    name: 'a.html',
+    mimeType: 'text/html',
+    buffer: Buffer.from('<script>document.title = "ran"</script>'),
+  }
+  await page.request.post(`${app.url}/api/commonapi/tencent/uploadAudio`, { multipart: { file } })
+  await page.goto(`${app.url}/api/public/uploads/1`)
+  expect(await page.title()).toBe('')
+  app.troubles.splice(0)
+})
