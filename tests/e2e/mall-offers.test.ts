@@ -92,3 +92,13 @@ test('a coupon that is taken stands among the own ones', async ({ app, page }) =
   await expect(coupon).toContainText('￥1200')
   await expect(coupon.getByText('去使用')).toBeVisible()
 })
+
+test('goods with several ways to pay name the price of what was chosen', async ({ app, page }) => {
+  app.sandbox.config.group_payment_is_open = '1'
+  await app.signIn()
+  await app.open('/packageB/product/product?id=313')
+  await page.getByText('购买类型').tap()
+  await page.getByText('晒图两套').last().tap()
+  await page.getByText('完成', { exact: true }).last().tap()
+  await expect(page.locator('.price-line').first()).toContainText('￥532.80')
+})
