@@ -10,7 +10,7 @@ import { systemName } from '@/util/device'
 import { isOn } from '@/util/flag'
 import { forget, read, write } from '@/util/storage'
 import cache from '@/util/storage-cache'
-import { wait } from '@/util/time'
+import { persist, wait } from '@/util/time'
 import { forgetAhead } from '@/util/transport'
 import { platform } from '@platform'
 import { flushServerCaches } from './cache-flush'
@@ -73,7 +73,7 @@ async function fetchSettings() {
   const store = useStore()
   const platformName = systemName()
   await Promise.allSettled([
-    useInitStore().updateInitConfig().then(turnGrey),
+    persist(() => useInitStore().updateInitConfig().then(turnGrey)),
     store.getOpenAdvStore(),
     store.getUniAd(),
     store.getInfomationAd(),

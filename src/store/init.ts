@@ -89,7 +89,11 @@ const bySign = (methods: LoginMethod[]) =>
 
 /** The site's settings and the features that it has switched on. */
 export const useInitStore = defineStore('init', {
-  state: () => ({ config: defaults() }),
+  state: () => ({
+    config: defaults(),
+    /** the back-end's settings have come */
+    isKnown: false,
+  }),
 
   getters: {
     /** Which payment methods are on. */
@@ -119,7 +123,8 @@ export const useInitStore = defineStore('init', {
 
     /** Whether all these features are on; says that they are under maintenance when not. */
     getHaveEmpowerModal(features: Feature | Feature[]): boolean {
-      const on = [features].flat().every((feature) => this.getHaveEmpower(feature))
+      // Nothing is under maintenance because its switch got lost: then the back-end says itself what it won't do.
+      const on = !this.isKnown || [features].flat().every((feature) => this.getHaveEmpower(feature))
       if (!on) void getShowModal()
       return on
     },
@@ -141,6 +146,7 @@ export const useInitStore = defineStore('init', {
       // Many texts are built around this word.
       if (usable.community) usable.community.forum_name ||= known.community.forum_name
       this.setInitConfig({ organization_set_data: undefined, ...usable })
+      this.isKnown = true
     },
 
     async updateChannelConfig() {

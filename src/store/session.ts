@@ -8,6 +8,7 @@ import { isOn } from '@/util/flag'
 import { openRoute, queryOf, route } from '@/util/navigation'
 import { expires, forget, read, write } from '@/util/storage'
 import { removeAllCache, removeAllListCache } from '@/util/storage-cache'
+import { persist } from '@/util/time'
 import { msg } from '@/util/toast'
 import { platform } from '@platform'
 import { useInitStore } from './init'
@@ -136,10 +137,11 @@ export const session = (state: RootState) => {
     login(signIn)
     endPending()
     forget('touristBuy')
-    // None of these is worth waiting for.
+    // None of these is worth waiting for. The first two are needed as long as this user is signed in.
+    const { token } = state
+    void persist(() => state.token === token && loadPower())
+    void persist(() => state.token === token && loadInviteCode())
     void Promise.allSettled([
-      loadPower(),
-      loadInviteCode(),
       bindPushClientId(),
       // Some settings are the member's own; the launch has just fetched them.
       signIn.isAuto || useInitStore().updateInitConfig(),

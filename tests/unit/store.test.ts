@@ -106,8 +106,11 @@ describe('the settings', () => {
   })
 
   it('tell once that a feature is off, and lead home', async () => {
-    useInitStore().setInitConfig({ open_list: ['knowledge_distribution'] })
     const may = useInitStore().getHaveEmpowerModal
+    // Nothing is off only because the settings got lost.
+    expect(may('box')).toBe(true)
+    phone.answer = { msg: 'ok', data: { open_list: ['knowledge_distribution'] } }
+    await useInitStore().updateInitConfig()
     expect(may('knowledge_distribution')).toBe(true)
     expect(may(['knowledge_distribution', 'ebapi_distribution', 'box'])).toBe(false)
     await Promise.resolve()
