@@ -2,6 +2,7 @@ import { getAppVersion } from '@/util/http/core'
 import { systemName } from '@/util/device'
 import type { VersionRecord } from '@/types/system'
 import { payload } from '@/util/envelope'
+import { openRoute } from '@/util/navigation'
 import { compareVersion } from '@/util/version'
 import { platform } from '@platform'
 
@@ -17,10 +18,10 @@ export async function newestVersion() {
 export const downloadOf = ({ platform: code, ios_url, url }: VersionRecord) =>
   Number(code) === 1 ? ios_url : url
 
-/** Opens the update screen when a newer version than the installed one is out. Tells whether one is. */
+/** Opens the update screen when a newer version than the installed one is out. Tells which. */
 export async function checkAppUpdate() {
   const [newest, installed] = await Promise.all([newestVersion(), platform.appVersion()])
-  const isOut = !!newest && compareVersion(newest.version, installed) === 1
-  if (isOut) await uni.navigateTo({ url: '/packageA/popup/popup' })
-  return isOut
+  if (!newest || compareVersion(newest.version, installed) !== 1) return
+  await openRoute('/packageA/popup/popup')
+  return newest
 }
