@@ -85,6 +85,20 @@ export default defineConfig(
   },
   ...downwards,
   {
+    files: ['src/**'],
+    ignores: ['src/util/navigation.ts'],
+    rules: {
+      'no-restricted-properties': [
+        'error',
+        {
+          object: 'uni',
+          property: 'navigateBack',
+          message: '`historyBack` knows a way from the only screen, too.',
+        },
+      ],
+    },
+  },
+  {
     // On a phone this code runs in a bare and sometimes old JavaScript engine.
     files: ['src/**'],
     ignores: [

@@ -58,9 +58,9 @@ export function fromHere() {
   return () => inFront() === here
 }
 
-/** Back one screen; from the only one to the home tab, or to where the screen belongs. */
-export function historyBack(fallback = home) {
-  if (stack().length > 1) uni.navigateBack()
+/** Back one screen, or several; from the only one to the home tab, or to where the screen belongs. */
+export function historyBack(fallback = home, delta = 1) {
+  if (stack().length > 1) uni.navigateBack({ delta })
   else routerTo({ url: fallback })
 }
 

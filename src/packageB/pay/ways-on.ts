@@ -1,5 +1,5 @@
 import type { OrderKind } from '@/types/payment'
-import { isBelow, openInPlace, route, routerTo } from '@/util/navigation'
+import { historyBack, isBelow, openInPlace, route, routerTo } from '@/util/navigation'
 
 /** What the cashier tells of a paid order. */
 export interface PaidOrder {
@@ -17,8 +17,7 @@ interface Way {
 }
 
 /** Who came from there goes back. */
-const backOr = (open: (url: string) => unknown, url: string) =>
-  isBelow(url) ? uni.navigateBack() : open(url)
+const backOr = (open: (url: string) => unknown, url: string) => (isBelow(url) ? historyBack() : open(url))
 
 /** The order's own screen; a kind without one has a button that leads nowhere. */
 const toOrder = (path?: string): Way => ({

@@ -5,7 +5,7 @@ import { useStore } from '@/store/index'
 import { useInitStore } from '@/store/init'
 import type { Audience } from '@/types/composer'
 import { isOn } from '@/util/flag'
-import { route } from '@/util/navigation'
+import { historyBack, route } from '@/util/navigation'
 
 function listIn<T>(text?: string): T[] {
   try {
@@ -27,9 +27,9 @@ export function useChoice() {
     }
   })
 
-  async function confirm() {
+  function confirm() {
     answerOpener('chosen', choice.value)
-    await uni.navigateBack()
+    historyBack()
   }
   return { choice, confirm }
 }
