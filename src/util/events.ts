@@ -62,6 +62,7 @@ interface AppEvents {
   refreshCartList: void
   /** the user has stored this address */
   addressesChanged: Address
+  addressRemoved: Id
   /** goods were collected, or are no longer */
   favouritesChanged: void
   /** the user's coupons are others now */
