@@ -97,7 +97,11 @@ export function usePostFeed<Page extends PostPage>(
 
   async function fillScreen() {
     const shown = () => [...feed.rows, ...feed.columns.flat()].length + others
-    while (feed.status === LoadStatus.more && shown() < screenful) await pages.loadMore()
+    for (let asked = 0; feed.status === LoadStatus.more && shown() < screenful; asked++) {
+      // Columns may leave out hundreds of posts: the next scroll goes on.
+      if (asked === 5) return void (feed.status = LoadStatus.stalled)
+      await pages.loadMore()
+    }
   }
 
   async function remove(isGone: (post: Post) => boolean) {
