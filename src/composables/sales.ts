@@ -2,11 +2,12 @@ import { useStore } from '@/store'
 import type { Id } from '@/types/common'
 import type { CashierOrder, OrderKind, OrderRecord } from '@/types/payment'
 import api from '@/util/api'
-import { isRefused } from '@/util/envelope'
+import { isRefused, told } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { route } from '@/util/navigation'
 import { needsPassword, type PayMethod } from '@/util/payment-words'
+import { msg } from '@/util/toast'
 import type { Shop } from './pay-try'
 import { sent } from './unsent'
 
@@ -38,7 +39,8 @@ const recordOf =
   (path: string, method: 'get' | 'post' = 'post') =>
   async (uni: Id) => {
     const answer = await api[method]<OrderRecord>(path, { uni })
-    return answer && !isRefused(answer) ? answer.data : undefined
+    if (answer && !isRefused(answer)) return answer.data
+    msg(answer && told(answer))
   }
 
 type Way = (order: CashierOrder) => string

@@ -93,7 +93,7 @@ const removeAllBut = (...kept: (keyof Stored)[]) =>
 const irreplaceable = ['appleReceipts', 'namelessSheets'] as const
 
 /** Sign-out. */
-export const removeAllCache = () => removeAllBut('invite_code', ...irreplaceable)
+export const removeAllCache = () => removeAllBut('invite_code', 'chosenGoods', ...irreplaceable)
 
 /** The user clears the cache, and is still signed in after the next start. */
 export const removeAllButSignIn = () => removeAllBut('token', 'token_time', 'userInfo', ...irreplaceable)

@@ -12,7 +12,7 @@ import { forgetForum } from '@/util/http/clear-cache'
 import { getBlockPower, getForumDetail, joinExitForum } from '@/util/http/forums'
 import { recordOf } from '@/util/post'
 import { passSecondTap } from '@/util/time'
-import { msg } from '@/util/toast'
+import { msg, whileLoading } from '@/util/toast'
 
 /** What a forum wants from who joins it. */
 export interface Application {
@@ -71,7 +71,7 @@ export function useJoining({ apply, refused, sells = openIntroduction, asks = tr
 
   /** Goes on where the forum takes everybody. */
   async function ask(fid: Id, free: () => unknown, reviewed: Ways['apply']) {
-    const { data: answer } = await getBlockPower({ fid, action: 'audit' })
+    const { data: answer } = await whileLoading('', () => getBlockPower({ fid, action: 'audit' }))
     if (isRefused(answer)) return refused ? refused(fid) : explain(answer)
     const { audit, audit_message: placeholder, fid: forum } = answer.data
     return Number(audit) === 1 ? free() : reviewed({ joinData: { ...forum, fid }, placeholder })
