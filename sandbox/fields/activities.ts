@@ -9,7 +9,7 @@ const filled = 'name,form_type,content'
 export const activities = {
   'drapi/event/get_event_cate_list': 'id,name,child{id,name}',
   'drapi/event/get_event_list': `data{${listed}}`,
-  'drapi/event/get_forum_event': `data{${listed}}`,
+  'drapi/event/get_forum_event': `data{${listed},address}`,
   'drapi/event/my_event': `data{${listed},price,score_type,enroll_start_time,enroll_end_time,view,check_count}`,
   'drapi/event/get_event': activity,
   'drapi/event/collect': 'info',

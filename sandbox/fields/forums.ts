@@ -11,7 +11,7 @@ const found = 'id,name,type,logo,post_count,member_count,is_member,pay_forum_ope
 const people =
   'uid,avatar,icon,nickname,is_red,grade{icon,new_name},admin,is_show_dep,real_name,fans,rztx,is_follow'
 
-const fans = 'uid,avatar,nickname,user{is_show_dep},fans,new_fans,last_fans,is_follow'
+const fans = 'uid,avatar,nickname,user{is_show_dep,real_name},fans,new_fans,last_fans,is_follow'
 const points = 'uid,nickname,avatar,avatar_128,score,score_name'
 const discussed = 'id,type,title,summary,cover,video_id,video_cover,reply_count,user_nickname,user{nickname}'
 const ranked = 'id,title,view_count'
@@ -65,7 +65,8 @@ export const forums = {
   'commonapi/rank/scoreranklist': points,
   'commonapi/rank/userranklist': `list{${fans}},rank{${fans}}`,
   'commonapi/rank/threadranklist': discussed,
-  'commonapi/rank/usersignranklist': 'uid,user{avatar,nickname,is_show_dep},today,continuous,accumulate',
+  'commonapi/rank/usersignranklist':
+    'uid,user{avatar,nickname,is_show_dep,real_name},today,continuous,accumulate',
 
   'drapi/common/search': `thread_content{${post}},thread{${post}},forum{${found}},user{${people}},thread_news{${post}},thread_weibo{${post}},topic{${topic}},thread_video{${post}},product,zg_goods,question{${post}},thread_answer{${post}}`,
   'drapi/common/searchdrel': `thread{${post}},forum{${found}},user{${people}},thread_news{${post}}`,

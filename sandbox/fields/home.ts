@@ -13,7 +13,7 @@ export const home = {
   'drapi/common/get_all_hot_search': 'title',
   'drapi/com/announce': 'title,tid',
   'drapi/weixin/get_live_info':
-    'room_info{roomid,name,anchor_name,share_img,start_time,live_status,goods{cover_img,name,price,url}},live_replay{media_url}',
+    'room_info{roomid,name,anchor_name,share_img,cover_img,start_time,live_status,goods{cover_img,name,price,url}},live_replay{media_url}',
   'drapi/weixin/get_shared_code': 'errcode,posterUrl',
 
   'drapi/adv/get_open_adv': 'status,time,cover,logo,url{url,target}',

@@ -26,7 +26,7 @@ export const luck = {
   'loot/index/recommend_list': draw,
   'loot/index/get_list': draw,
   'loot/index/get_info': draw,
-  'loot/index/get_index_list': `loot_data{loot_info{${prize}}},user{avatar_35,nickname}`,
+  'loot/index/get_index_list': `order_id,loot_data{loot_info{${prize}}},user{avatar_35,nickname}`,
   'loot/index/get_my_log': entry,
   'loot/user/create_order': '',
   'loot/user/my_list': `${order},loot_data{${prize}},logs{${entry}}`,

@@ -47,8 +47,7 @@ export const mall = {
   'ebapi/auth_api/get_cart_num': '',
   'ebapi/auth_api/change_cart_num': '',
   'ebapi/auth_api/remove_cart': '',
-  'ebapi/auth_api/get_cart_list':
-    'valid{id,cart_num,truePrice,trueStock,cart_limit,productInfo{id,image,store_name,price,attrInfo{suk},is_member_discount,member_price}}',
+  'ebapi/auth_api/get_cart_list': `valid{id,cart_num,truePrice,trueStock,cart_limit,productInfo{${card},attrInfo{suk}}}`,
   'ebapi/auth_api/confirm_order': `orderKey,priceGroup{totalPrice,storePostage,vipPrice},cartInfo{cart_num,productInfo{image,store_name,price,attrInfo{suk,price},price_project{is_cash,is_jifen,amount,jifen_num,jifen_name}}}`,
   'ebapi/user_api/user_default_address': address,
   'ebapi/user_api/user_address_list': address,

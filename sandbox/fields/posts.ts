@@ -5,7 +5,7 @@ export const posts = {
   'drapi/com/threadinfodraft': post,
   'drapi/com/add_view_one': '',
   'drapi/common/getthreadrecommend': post,
-  'drapi/user/mypost': `list{${post}}`,
+  'drapi/user/mypost': `list{${post}},totalCount`,
   'drapi/common/userbrowsinghistory': '',
   'drapi/com/deletecom': 'info',
   'drapi/com/threadinfocommentpower': '',

@@ -25,7 +25,7 @@ export const writing = {
   'drapi/com/sendtopic': `name,topic{${topic}}`,
   'drapi/com/hot_topic_list': topic,
 
-  'drapi/common/uploadpicture': 'path',
+  'drapi/common/uploadpicture': 'id,path',
   'commonapi/tencent/uploadfile': 'id,name,size',
   'commonapi/tencent/uploadaudio': 'file_id,media_url',
   'commonapi/index/createsignature': 'signature',
