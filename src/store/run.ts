@@ -3,6 +3,12 @@ import { markRaw } from 'vue'
 import { read } from '@/util/storage'
 import { until } from '@/util/until'
 
+/** What somebody has filled in, and how it began. */
+export interface Kept {
+  record: Record<string, unknown>
+  blank: object
+}
+
 /**
  * What must exist once in the whole running app. Natively rendered screens are bundles of their own, with
  * module variables of their own; stores are shared.
@@ -20,7 +26,7 @@ export const useRunStore = defineStore('run', {
     /** timer of the like animation that runs */
     likeAnimation: 0,
     /** what members have filled in and not sent yet; `composables/unsent` keeps it */
-    unsent: {} as Record<string, { record: Record<string, unknown>; blank: () => object }>,
+    unsent: (read('unsent') ?? {}) as Record<string, Kept>,
   }),
 })
 

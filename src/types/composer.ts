@@ -163,8 +163,7 @@ export type AllowedSettings = Record<
 >
 
 /** What the settings' screen opens with. */
-export interface OpenedSettings extends PostSettings, AllowedSettings {
-  tipSet: PaidSettings
+export interface OpenedSettings extends AllowedSettings {
   /** a published post is edited: it stays as anonymous as it is */
   editorShow: boolean
   /** the author belongs to the organisation and shows it */
@@ -179,12 +178,8 @@ export interface OpenedSettings extends PostSettings, AllowedSettings {
 /** The screen that sells a post knows its kind by these names. */
 export type PaidKind = 'publish' | 'weibo' | 'video'
 
-/** By these what somebody is writing is found again. */
-export type About = (Id | undefined)[]
-
 /** What the full-screen editor opens with. */
 export interface OpenedText {
-  about: About
   content: string
   isShowDep: boolean
   isEdit: boolean

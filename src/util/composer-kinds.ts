@@ -62,7 +62,6 @@ export interface Kind {
     /** in the second stack of composers */
     plainUrl?: string
     opens: 'publishConfig' | 'weiboConfig' | 'videoConfig' | 'quizConfig'
-    closes: 'newPublishConfig' | 'newWeiboConfig' | 'newVideoConfig' | 'newQuizConfig'
     /** nothing else can be set */
     only?: keyof AllowedSettings
     paid?: PaidKind
@@ -104,7 +103,6 @@ export const kinds: Record<ComposerKind, Kind> = {
     settings: {
       url: '/user/publish/publish-setting',
       opens: 'publishConfig',
-      closes: 'newPublishConfig',
       paid: 'publish',
       priceAlone: '未完成设置',
       keepsAnonymity: true,
@@ -130,7 +128,6 @@ export const kinds: Record<ComposerKind, Kind> = {
     settings: {
       url: '/user/publish/weibo-setting',
       opens: 'weiboConfig',
-      closes: 'newWeiboConfig',
       paid: 'weibo',
       priceAlone: '未设置',
     },
@@ -157,7 +154,6 @@ export const kinds: Record<ComposerKind, Kind> = {
     settings: {
       url: '/user/publish/video-setting',
       opens: 'videoConfig',
-      closes: 'newVideoConfig',
       paid: 'video',
       priceAlone: '未设置',
       keepsAnonymity: true,
@@ -184,7 +180,6 @@ export const kinds: Record<ComposerKind, Kind> = {
       url: '/user/publish/quiz-setting',
       plainUrl: '/packageB/publish/quiz-more-setting',
       opens: 'quizConfig',
-      closes: 'newQuizConfig',
       only: 'allowAnonymous',
     },
     send: '发布',

@@ -90,7 +90,7 @@ const removeAllBut = (...kept: (keyof Stored)[]) =>
     .forEach((key) => uni.removeStorageSync(key))
 
 /** Only the phone knows it. */
-const irreplaceable = ['appleReceipts', 'namelessSheets'] as const
+const irreplaceable = ['appleReceipts', 'namelessSheets', 'unsent'] as const
 
 /** Sign-out. */
 export const removeAllCache = () => removeAllBut('invite_code', 'chosenGoods', ...irreplaceable)

@@ -1,6 +1,6 @@
 import { configBaseUrl } from '@/appConstants'
 import type { Flag, Id } from '@/types/common'
-import type { OpenedSettings, OpenedText, PaidForm, PaidSettings, PostSettings } from '@/types/composer'
+import type { OpenedSettings, OpenedText, PaidForm, PaidSettings } from '@/types/composer'
 import type { Address } from '@/types/mall'
 import type { AppleReceipt } from '@/types/payment'
 import type { PaySet } from '@/types/post'
@@ -30,6 +30,8 @@ export interface Stored {
   appleReceipts: AppleReceipt[]
   /** questionnaires that were answered without a name, each behind its member's id */
   namelessSheets: string[]
+  /** what members have filled in and not sent yet */
+  unsent: object
   /** what the back-end wrote for a paid question, blind box or fortune; the next screen reads it once */
   postSendMessage: string
   /** a member's card on its way to the screen that shows it */
@@ -42,15 +44,11 @@ export interface Stored {
   selectedTopic: { id: Id; name: string }
   /** the forum that was last chosen for a post */
   lastForum: Id
-  /** settings of a post on their way to the settings' screen, and back */
+  /** what may be set of a post, on its way to the settings' screen */
   publishConfig: OpenedSettings
   weiboConfig: OpenedSettings
   videoConfig: OpenedSettings
   quizConfig: OpenedSettings
-  newPublishConfig: PostSettings
-  newWeiboConfig: PostSettings
-  newVideoConfig: PostSettings
-  newQuizConfig: PostSettings
   /** a post's text on its way to the full-screen editor */
   publishFullConfig: OpenedText
   /** what a post costs, as last confirmed; the form behind it; and how an edited post or draft came */

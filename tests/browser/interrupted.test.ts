@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { richText, send, sent, signInAgain, title } from '../e2e/writing'
+import { plainText, richText, send, sent, signInAgain, title } from '../e2e/writing'
 import { expect, test, type App } from './app'
 
 /** The app asks for messages every ten minutes, and hears then that the sign-in is over. */
@@ -72,4 +72,43 @@ test('a post that is edited stays that post when the sign-in runs out', async ({
   await expect(page.getByText('发布成功')).toBeVisible()
   expect(app.sandbox.posts.find(({ id }) => id === 11)?.title).toBe('三个动作，看出真师傅')
   expect(sent(app)).toHaveLength(1)
+})
+
+test('who it is for, and what it costs, stay with a text whose settings a sign-in interrupts', async ({
+  app,
+  page,
+}) => {
+  test.slow()
+  const row = (name: string) => page.locator('.set-row', { hasText: name }).last()
+  await page.clock.install()
+  await app.signIn()
+  await app.open('/user/publish/weibo')
+  await plainText(page).fill('匿名又收费')
+  await page.getByText('更多设置').tap()
+  await row('付费设置').tap()
+  await page.locator('.paid uni-switch').first().tap()
+  await row('图片付费').locator('uni-switch').tap()
+  await page.getByText('确定', { exact: true }).tap()
+  await row('匿名发布').locator('uni-switch').tap()
+  await runOut(app, page)
+  await signInAgain(page)
+  await expect(plainText(page)).toHaveValue('匿名又收费')
+  await send(page).tap()
+  await expect(page.getByText('发布成功')).toBeVisible()
+  expect(sent(app)[0]).toMatchObject({ is_nameless: 1, picture_pay: 1 })
+})
+
+test('what is being written is there after a new start', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/user/publish/weibo')
+  await plainText(page).fill('写了一小时')
+  await page.locator('.chip-row__chip').first().tap()
+  await expect(page.locator('.chosen-chip').first()).toContainText('建房日记')
+  await app.open('/user/publish/weibo')
+  await expect(plainText(page)).toHaveValue('写了一小时')
+  await expect(page.locator('.chosen-chip').first()).toContainText('建房日记')
+  await send(page).tap()
+  await expect(page.getByText('发布成功')).toBeVisible()
+  await app.open('/user/publish/weibo')
+  await expect(plainText(page)).toHaveValue('')
 })

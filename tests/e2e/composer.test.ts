@@ -94,11 +94,14 @@ test('a text stays until the back-end has it', async ({ app, page }) => {
     await expect(field).toHaveValue('下雨，挖不了')
     await expect(page.locator('.chosen-chip').first()).toContainText('建房日记')
   })
-  await test.step('kept, and written on', async () => {
+  await test.step('kept, and written on before that is answered', async () => {
+    app.sandbox.faults = [{ path: 'sendthread', delay: 1000 }]
     await page.getByText('草稿箱').last().tap()
     await page.getByText('保存当前内容到草稿箱').tap()
-    await expect(page.getByText('保存草稿成功')).toBeVisible()
     await field.fill('下雨，挖不了，喝茶')
+    await expect(page.getByText('保存草稿成功')).toBeVisible()
+    await back(page)
+    await page.getByText('取消', { exact: true }).filter({ visible: true }).tap()
     await page.goBack()
     await page.locator('.home__add').tap()
     await page

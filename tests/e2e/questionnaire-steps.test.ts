@@ -119,3 +119,20 @@ test('a questionnaire gets problems of every kind', async ({ app, page }) => {
   const options = [{ value: '青瓦' }, { value: '红瓦' }]
   expect(made?.problems.slice(-3)).toMatchObject([{ type: 0, option: options }, { type: 2 }, { type: 3 }])
 })
+
+test('a new one is new, also after a published one was left half-way', async ({ app, page }) => {
+  const post = app.sandbox.posts.find(({ qid }) => qid === 804)
+  await app.signIn()
+  await app.open(`/packageA/post-page/post-page?id=${post?.id}`)
+  await page.locator('.header-bar__side').last().tap()
+  await page.getByText('编辑', { exact: true }).last().tap()
+  await expect(title(page)).toHaveValue(post?.title ?? '')
+  await next(page)
+  await page.getByText('更多设置').tap()
+  await page.goBack()
+  await page.locator('.header-bar__side').first().tap()
+  await page.locator('.home__add').tap()
+  await page.getByText('问卷', { exact: true }).last().tap()
+  await expect(page.getByText('发问卷')).toBeVisible()
+  await expect(title(page)).toHaveValue('')
+})

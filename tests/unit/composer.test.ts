@@ -176,7 +176,9 @@ it('only stored pictures go out', () => {
 })
 
 it('what may be published already goes out again only when its writer wants that', async () => {
+  const waiting = {}
   const { send } = useSending(kinds.post, {
+    waiting: () => waiting,
     write: async () => ({ fid: 5, title: 'A' }),
     accepted: async () => undefined,
     settled: () => undefined,

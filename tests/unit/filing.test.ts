@@ -130,10 +130,10 @@ it.each([
 ])(
   'type %i, short %i, questionnaire %i goes on in %s and is changed in %s',
   (type, short, qid, draft, edit) => {
-    const post = { type, is_weibo: short as 0 | 1, qid }
+    const post = { id: 3, type, is_weibo: short as 0 | 1, qid }
     expect([draftUrl(post), editUrl(post)]).toEqual([
-      `/user/publish/${draft}?draft=2`,
-      `/user/publish/${edit}?edit=1`,
+      `/user/publish/${draft}?draft=2&id=3`,
+      `/user/publish/${edit}?edit=1&${qid ? `qid=${qid}` : 'id=3'}`,
     ])
   },
 )

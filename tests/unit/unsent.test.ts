@@ -1,6 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
-import { sent, unsent } from '@/composables/unsent'
+import { computed } from 'vue'
+import { sent, unsent, writeDown } from '@/composables/unsent'
 import { useStore } from '@/store'
 import { fakePhone } from './uni'
 
@@ -40,4 +41,25 @@ it('begins with what the back-end holds by now, unless something was filled in',
   expect(open('B').reason).toBe('B')
   open('B').reason = 'C'
   expect(open('D').reason).toBe('C')
+})
+
+it('is there after a new start, and shows what is typed from then on', () => {
+  const shown = (reason: string) => {
+    const form = unsent(blank, 'report', 5)
+    const field = computed(() => form.reason)
+    const before = field.value
+    form.reason = reason
+    expect(field.value).toBe(reason)
+    return before
+  }
+  expect(shown('A')).toBe('')
+  writeDown()
+  setActivePinia(createPinia())
+  useStore().userInfo = { uid: 1 }
+  expect(shown('B')).toBe('A')
+  sent('report', 5)
+  writeDown()
+  setActivePinia(createPinia())
+  useStore().userInfo = { uid: 1 }
+  expect(shown('C')).toBe('')
 })

@@ -1,16 +1,16 @@
-import { onLoad, onShow, onUnload } from '@dcloudio/uni-app'
-import { computed, reactive } from 'vue'
+import { onHide, onLoad, onShow, onUnload } from '@dcloudio/uni-app'
+import { computed, reactive, watch } from 'vue'
 import { choosesDepartments } from '@/components/people/choosing/choice'
 import { takesAnonymous } from '@/components/writing/filing/classes'
+import { isFilledIn, sent } from '@/composables/unsent'
 import { useStore } from '@/store/index'
 import { useInitStore } from '@/store/init'
 import { judgeLoginRedirect } from '@/store/redirect'
 import { onLaunched } from '@/store/run'
 import { isOn } from '@/util/flag'
 import { pass, take } from '@/util/hand-over'
-import { routerTo } from '@/util/navigation'
-import { forget, read } from '@/util/storage'
-import { whileLoading } from '@/util/toast'
+import { route, routerTo } from '@/util/navigation'
+import { forget } from '@/util/storage'
 import { blankComposition } from './blank'
 import { aroundOf, compositionOf } from './composition'
 import { useFinishing } from './finishing'
@@ -21,7 +21,7 @@ import { allowedSettings, noSettings, readers } from './rights'
 import { answered } from './sending'
 import { recall } from './steps'
 import { useSurroundings } from './surroundings'
-import { useWaiting } from './waiting'
+import { nameOf, purposeOf, takeUp, type Purpose, type Waiting } from './waiting'
 
 const priceKeys = ['tip-settings', 'tip-settings-form', 'tip-settings-edit'] as const
 
@@ -38,14 +38,16 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
 
   const surroundings = useSurroundings(kind)
   const { forum, choose, around } = surroundings
-  const waiting = useWaiting(kind, around)
-  const { mark, isDone, ...finishing } = useFinishing(kind, {
+  let purpose: Purpose = {}
+  let name = nameOf(kind, purpose)
+  let waiting: Waiting = { written: composer.written }
+  const { mark, ...finishing } = useFinishing(kind, {
     written: () => (composer.isReady ? composer.written : undefined),
+    waiting: () => waiting,
     surroundings,
     inOrganisation: () => inOrganisation.value,
     settle,
-    published: waiting.published,
-    carryOn: waiting.carryOn,
+    end: () => sent(...name),
   })
 
   const { rights, maySpeak, askRights } = useGranted(kind)
@@ -55,7 +57,8 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
     return only ? { ...noSettings, [only]: all[only] } : all
   })
 
-  function open({ edit, draft, ...query }: Record<string, string | undefined>) {
+  function open(query: Record<string, string | undefined>) {
+    const { edit, draft } = query
     const how = edit ? 'edit' : isOn(draft ?? '') ? 'draft' : undefined
     const post = (how && store.reEditMyPost) || undefined
     // What was written before has a topic, or none.
@@ -65,15 +68,13 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
       inOrganisation: inOrganisation.value,
       units: ['元', com_thread_pay_score_name, token_name],
     }
-    const found = waiting.find(
-      () => (how && post ? compositionOf(post, how, site) : blankComposition(kind)),
-      how,
-      post,
-    )
-    composer.written = found.written
-    mark.value = draft || (found.written.draftId ? 2 : 0)
+    purpose = purposeOf(query)
+    name = nameOf(kind, purpose)
+    waiting = takeUp(kind, purpose, around(), how && post && compositionOf(post, how, site))
+    composer.written = waiting.written
+    mark.value = draft || (waiting.written.draftId ? 2 : 0)
 
-    const beside = found.beside ?? (post && aroundOf(post))
+    const beside = waiting.around ?? (post && aroundOf(post))
     // A bounty that was chosen before belongs to another question.
     surroundings.attach(beside ?? { ...around(), bounty: undefined })
     // A new text goes where its composer was opened for.
@@ -97,10 +98,9 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
   onLoad(async (query = {}) => {
     await onLaunched()
     if (!judgeLoginRedirect()) return
-    const answer = answered(kind)
-    if (answer) await whileLoading('正在提交', () => answer)
-    // Screens above an earlier composer may have closed after it.
-    forget(...priceKeys, ...(kind.settings ? [kind.settings.closes] : []))
+    await answered(kind)
+    if (isClosed) return
+    forget(...priceKeys)
     open(query)
     composer.isReady = true
     takeBack()
@@ -115,18 +115,32 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
 
   /** What other screens have changed meanwhile. */
   function takeBack() {
-    const { written } = composer
-    written.content = waiting.takeText() ?? written.content
-    if (kind.settings) Object.assign(written.settings, take(kind.settings.closes))
+    // What was published or given up in another composer has ended here, too.
+    const { written, text } = waiting
+    composer.written = written
+    written.content = text ?? written.content
+    waiting.text = undefined
     const topic = take('selectedTopic')
     if (topic && kind.topics) written.topic = topic
-    written.paid = read('tip-settings') ?? written.paid
   }
   onShow(() => composer.isReady && takeBack())
 
+  // With the sign-in the store forgets what belonged to it.
+  let lastAround = around()
+  watch(around, (now) => {
+    if (store.hasLogin) lastAround = now
+  })
+  function hold() {
+    waiting.around = undefined
+    if (isFilledIn(...name)) waiting.around = lastAround
+  }
+  onHide(hold)
+
+  let isClosed = false
   onUnload(() => {
+    isClosed = true
     forget(...priceKeys)
-    waiting.close(isDone(), finishing.isSending.value)
+    hold()
     surroundings.detach()
   })
 
@@ -140,9 +154,7 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
     const { opens, url, plainUrl, paid } = kind.settings
     if (isStored()) pass('tip-settings-edit', paySetOf(written.paid))
     pass(opens, {
-      ...written.settings,
       ...allowed.value,
-      tipSet: written.paid,
       editorShow: !!written.edits,
       is_show_dep: choosesDepartments(),
       Accesspermissions: readers(forum.value),
@@ -150,7 +162,7 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
       at_friend_all: isOn(rights.value.at_friend_all),
       tipType: paid,
     })
-    routerTo({ url: (plain && plainUrl) || url })
+    routerTo({ url: route((plain && plainUrl) || url, { ...purpose }) })
   }
 
   return {
@@ -161,7 +173,7 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
     allowed,
     ...finishing,
     openSettings,
-    /** by this the full-screen editor finds the text */
-    about: waiting.about,
+    /** by this other screens find what is written */
+    purpose: () => ({ ...purpose }),
   }
 }

@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { computed, ref } from 'vue'
 import { countDrafts, latestDraft } from '@/components/writing/drafts/use-drafts'
 import { useLeave } from '@/composables/leave'
 import { openCashier } from '@/composables/pay'
@@ -13,58 +13,53 @@ import { historyBack } from '@/util/navigation'
 import { write } from '@/util/storage'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
-import { hasContent, postOf } from './composition'
+import { postOf } from './composition'
 import type { Kind } from '@/util/composer-kinds'
 import type { Receipt, Sent } from './requests'
 import { announce, showPublished } from './publication'
 import { useSending } from './sending'
 import { useSteps } from './steps'
 import type { Surroundings } from './surroundings'
+import { asItStands, isUnsaved, type Waiting } from './waiting'
 
 interface Work {
   /** nothing before the composer is ready */
   written: () => Composition | undefined
+  /** with which it waits for its writer */
+  waiting: () => Waiting
   surroundings: Surroundings
   inOrganisation: () => boolean
   /** has the editor tell its latest text; resolves with what is wrong with it, if anything */
   settle: () => Promise<string>
-  published: () => void
-  /** other screens go on with it */
-  carryOn: () => void
+  /** it is out, kept on leaving or given up */
+  end: () => void
 }
 
 /** The three ways in which writing ends: it is published, kept as a draft, or given up. */
 export function useFinishing(kind: Kind, work: Work) {
-  const { written, surroundings, inOrganisation, settle, published, carryOn } = work
+  const { written, waiting, surroundings, inOrganisation, settle, end } = work
   const { around, choose } = surroundings
   const leave = useLeave()
-  const steps = useSteps({ written, around, carryOn })
+  const steps = useSteps({ written, around })
   /** the first publishing of a reopened draft says so */
   const mark = ref<Id>(0)
-  let isOver = false
+  /** Something else waits in its place by now. */
+  const isOver = () => written() !== waiting().written
+  const isDone = () => isOver() || !isUnsaved(waiting(), around())
 
-  /** what there is to keep, wherever that is */
-  const snapshot = (title = written()?.title) =>
-    JSON.stringify([{ ...written(), title, draftId: undefined }, around()])
-  /** as it was last kept; an emptied title is no change */
-  let kept: string | undefined
-  const isKept = () => {
-    if (!kept) return false
-    const [{ title }] = JSON.parse(kept) as [Composition]
-    return kept === snapshot(written()?.title || title)
-  }
-  const isDone = () => {
-    const text = written()
-    return isOver || !text || isKept() || !hasContent(text, around())
-  }
+  /** the text that is on its way, and the id of the draft that it has become */
+  let sentText = ''
+  let becomes: Promise<unknown> | undefined
 
   const sending = useSending(kind, {
     async write(asDraft) {
       const wrong = await settle()
+      await becomes
       const text = written()
       if (wrong || !text) return wrong
       for (const field of ['title', 'content'] as const)
         if (kind.needs?.[field] && !text[field].trim()) return kind.needs[field]
+      sentText = asItStands(text, around())
       return postOf(text, kind, {
         ...around(),
         inOrganisation: inOrganisation(),
@@ -73,6 +68,7 @@ export function useFinishing(kind: Kind, work: Work) {
       })
     },
     settled: () => (mark.value = 0),
+    waiting,
     async accepted(post, answer, reviewed) {
       if (Number(post.draft) === 1) return wasKept(post, answer)
       if (kind.hasSteps) return steps.next(answer)
@@ -82,18 +78,20 @@ export function useFinishing(kind: Kind, work: Work) {
   })
 
   async function wasKept(post: Sent, answer: Envelope<Receipt>) {
-    kept = snapshot()
     const text = written()
     if (!text) return
+    waiting().kept = sentText
     const id = steps.accept(answer)
     const isNew = !text.draftId
     if (isNew) countDrafts(1)
     // Kept again, it stays one draft; published, it is none any more.
     const latest = id ?? (isNew && !text.edits && latestDraft(kind.draft, post.title).catch(() => undefined))
+    becomes = Promise.resolve(latest).then((draft) => {
+      if (draft) text.draftId = draft
+      if (text.draftId) mark.value = 2
+    })
     await wait(400)
     msg((kind.hasSteps && told(answer)) || '保存草稿成功', 1000, false, 'success')
-    if (latest) text.draftId = await latest
-    if (text.draftId) mark.value = 2
   }
 
   /** What is kept or published from now on is new to the back-end. */
@@ -101,16 +99,14 @@ export function useFinishing(kind: Kind, work: Work) {
     const text = written()
     const held = text?.questionnaire?.id ?? text?.draftId
     if (!text || draft.kind !== kind.draft || String(held) !== String(draft.id)) return
-    text.draftId = kept = undefined
+    text.draftId = waiting().kept = undefined
     if (text.questionnaire) Object.assign(text.questionnaire, { id: undefined, sent: undefined })
     mark.value = 0
   })
 
-  /** It is out: nothing of it waits any more. */
-  function end(fid?: Id) {
-    isOver = true
+  function isOut(fid?: Id) {
     announce(written() ?? {}, fid)
-    published()
+    end()
   }
 
   /** A bounty in tokens is paid before its question shows; who gives that up finds everything as it was. */
@@ -132,11 +128,11 @@ export function useFinishing(kind: Kind, work: Work) {
     await leave(() => openCashier(order), 0)
   }
   useEvent('orderChanged', (order) => {
-    if (unpaid && String(order) === String(unpaid.orderId)) end(unpaid.fid)
+    if (unpaid && String(order) === String(unpaid.orderId)) isOut(unpaid.fid)
   })
 
   async function wasPublished({ fid }: Sent, info: string, reviewed: boolean) {
-    end(fid)
+    isOut(fid)
     if (reviewed) msg(info)
     else {
       await wait(1500)
@@ -151,18 +147,20 @@ export function useFinishing(kind: Kind, work: Work) {
 
   return {
     mark,
-    isDone,
     isSending: sending.isSending,
+    /** what is typed now would reach nobody */
+    isPublishing: computed(() => sending.isSending.value && !sending.isKeeping.value),
     publish() {
-      if (isOver || !written() || sending.isSending.value) return
-      if (steps.isSent()) void steps.goOn()
-      else void sending.send()
+      if (!written() || isOver() || sending.isSending.value) return
+      if (steps.isSent()) return void steps.goOn()
+      uni.hideKeyboard()
+      void sending.send()
     },
     /** Keeps it as a draft; the composer closes afterwards if its writer wants to leave. */
     async save(leaves = false) {
-      const saved = await sending.keep()
-      if (!saved || !leaves || isOver) return
-      isOver = true
+      const saved = await sending.keep(isDone)
+      if (!saved || !leaves || isOver()) return
+      end()
       void leave()
     },
     /** Whether the writer has to say what becomes of it. */
@@ -172,9 +170,9 @@ export function useFinishing(kind: Kind, work: Work) {
       return !isDone()
     },
     giveUp() {
-      if (sending.isKeeping.value && !isOver) return msg('正在提交，请稍候')
+      if (sending.isKeeping.value && !isOver()) return msg('正在提交，请稍候')
       // What may be published the next moment can't be given up: it goes on without its composer.
-      if (!sending.isSending.value) isOver = true
+      if (written() && !sending.isSending.value) end()
       historyBack()
     },
   }

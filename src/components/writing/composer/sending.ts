@@ -8,6 +8,7 @@ import { isOn } from '@/util/flag'
 import { msg } from '@/util/toast'
 import type { Kind } from '@/util/composer-kinds'
 import { requestFor, type Receipt, type Sent } from './requests'
+import type { Waiting } from './waiting'
 
 /** What a composer hands over when something is to be sent. */
 interface Letter {
@@ -17,6 +18,7 @@ interface Letter {
   accepted: (post: Sent, answer: Envelope<Receipt>, reviewed: boolean) => Promise<unknown>
   /** it was answered, whatever the answer */
   settled: () => void
+  waiting: () => Pick<Waiting, 'mayBeOut'>
 }
 
 async function mayGoWithoutForum({ fid }: Sent) {
@@ -32,7 +34,7 @@ const sendingOf = ({ draft }: Kind) => `composer ${draft}`
 export const answered = (kind: Kind) => onItsWay(sendingOf(kind))?.catch(() => undefined)
 
 /** Sends what is written, one request at a time, and tells the user how it went. */
-export function useSending(kind: Kind, { write, accepted, settled }: Letter) {
+export function useSending(kind: Kind, { write, accepted, settled, waiting }: Letter) {
   const { send, review } = requestFor(kind)
   /** What is sent twice then stands there twice. */
   const isNewPost = ({ id = 0, draft }: Sent) => !kind.hasSteps && !isOn(id) && Number(draft) !== 1
@@ -40,11 +42,9 @@ export function useSending(kind: Kind, { write, accepted, settled }: Letter) {
   const isSending = ref(false)
   const isKeeping = ref(false)
   let running: Promise<boolean> | undefined
-  /** the last answer was lost on its way: nobody knows what it said */
-  let mayBeOut = false
 
   async function mayGoAgain(post: Sent) {
-    if (!mayBeOut || !isNewPost(post)) return true
+    if (!waiting().mayBeOut || !isNewPost(post)) return true
     const content = '刚才没有收到回应，内容可能已经发布。确定要再发一次吗？'
     const { confirm } = await uni.showModal({ content, confirmText: '再发一次' })
     return confirm
@@ -54,7 +54,7 @@ export function useSending(kind: Kind, { write, accepted, settled }: Letter) {
     together(sendingOf(kind), async () => {
       const answer = (await how(post).catch(() => undefined))?.data
       settled()
-      if (isNewPost(post)) mayBeOut = !answer
+      if (isNewPost(post)) waiting().mayBeOut = !answer
       if (!answer) msg(isNewPost(post) ? '网络繁忙，内容可能已经发布' : busyNetwork, 2000)
       else if (!isRefused(answer)) {
         await accepted(post, answer, how === review)
@@ -88,11 +88,11 @@ export function useSending(kind: Kind, { write, accepted, settled }: Letter) {
     isKeeping,
     /** Resolves with whether it was accepted; a second tap meanwhile sends nothing. */
     send: async () => !running && start(() => deliver(false)),
-    /** Keeps a draft, once what is on its way has its answer; when that is good, nothing is left to keep. */
-    async keep() {
+    /** Keeps a draft, once what is on its way has its answer, if anything is left to keep then. */
+    async keep(isDone: () => boolean) {
       isKeeping.value = true
       try {
-        return (await running) || (await start(() => deliver(true)))
+        return ((await running) && isDone()) || (await start(() => deliver(true)))
       } finally {
         isKeeping.value = false
       }

@@ -11,8 +11,6 @@ import type { Receipt } from './requests'
 interface Work {
   written: () => Composition | undefined
   around: () => Around
-  /** the next step goes on with what is written */
-  carryOn: () => void
 }
 
 /** After a new start only the back-end knows what was begun. What was typed meanwhile stays. */
@@ -27,7 +25,7 @@ export async function recall(written: Composition, qid?: Id) {
 }
 
 /** A questionnaire begins in its composer. Its other steps take one another's place, in both stacks by the same names. */
-export function useSteps({ written, around, carryOn }: Work) {
+export function useSteps({ written, around }: Work) {
   const leave = useLeave()
 
   /** what the first step sends */
@@ -47,7 +45,6 @@ export function useSteps({ written, around, carryOn }: Work) {
     leave(() => {
       const { questionnaire, edits } = written() ?? {}
       const query: { qid?: Id; edit?: true } = { qid: questionnaire?.id }
-      carryOn()
       // What a published one asks stays.
       return openInPlace(
         edits ? route('questionnaire-set', { ...query, edit: true }) : route('questionnaire-content', query),
