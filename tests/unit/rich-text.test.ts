@@ -101,6 +101,12 @@ it.each([
     `<img src="a" alt='" onerror=x y="'><<script>x</script>`,
     '<img src="a" alt="&quot; onerror=x y=&quot;">&lt;',
   ],
+  // Editors drop the text of tags that they don't know.
+  [
+    '<section><font color="#f00">红</font><small>小</small></section>',
+    '<div><span style="color:#f00">红</span><span>小</span></div>',
+  ],
+  ['<center>中<mark>重</mark></center><figcaption>图</figcaption>', '<div>中<span>重</span></div><p>图</p>'],
   ['<i class="ql-size-small ql-video" src="//a.test">\\</i>', '<i class="ql-size-small">&#92;</i>'],
 ])('an editor gets %s', (html, given = html) => expect(harmless(html)).toBe(given))
 

@@ -14,6 +14,14 @@ const safeClasses = (names = '') =>
 const signs = { '&': '&amp;', '<': '&lt;', '"': '&quot;', '\\': '&#92;' }
 const escaped = (text: string) => text.replace(/[&<"\\]/g, (sign) => signs[sign as keyof typeof signs])
 
+/** Editors drop the text of tags that they don't know. */
+const takes = /^(a|b|blockquote|br|code|del|div|em|h\d|hr|i|img|ins|li|ol|p|pre|s|span|strong|su[bp]|u|ul)$/
+const asLine = /^(caption|center|d[dlt])$/
+function editedAs(tag: string) {
+  const drawn = drawnAs(tag)
+  return !drawn || takes.test(drawn) ? drawn : asLine.test(drawn) ? 'div' : 'span'
+}
+
 /** Posted HTML as HTML, for what writes it into a page as it stands: nothing is left in it that could act. */
 export function harmless(html: string) {
   let clean = ''
@@ -21,21 +29,24 @@ export function harmless(html: string) {
   const parser = new Parser({
     onopentag(tag, posted) {
       if (isSilent(tag)) silence++
-      if (silence || !drawnAs(tag)) return
+      const name = editedAs(tag)
+      if (silence || !name) return
       const shown = {
         ...posted,
         class: safeClasses(posted.class),
         src: tag === 'img' ? safeMedia(posted.src) : '',
         href: tag === 'a' ? safeLink(posted.href) : '',
+        style: [posted.style, posted.color && `color:${posted.color}`].filter(Boolean).join(';'),
       }
       const attributes = Object.entries(shown)
         .filter(([name, value]) => value && kept.test(name))
         .map(([name, value]) => ` ${name}="${escaped(value)}"`)
-      clean += `<${tag}${attributes.join('')}>`
+      clean += `<${name}${attributes.join('')}>`
     },
     ontext: (text) => void (silence || (clean += escaped(text))),
     onclosetag(tag) {
-      if (!silence && drawnAs(tag) && !isVoid(tag)) clean += `</${tag}>`
+      const name = editedAs(tag)
+      if (!silence && name && !isVoid(name)) clean += `</${name}>`
       if (isSilent(tag)) silence--
     },
   })
