@@ -35,6 +35,7 @@ export function useFollowing() {
       const holds =
         isSure &&
         (await sendChange(on, {
+          what: `member ${uid}`,
           send: () => updateUserFollow(uid),
           look: async () => payload(await getUserCardInfo({ uid })).is_follow,
         }))

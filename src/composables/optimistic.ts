@@ -2,9 +2,12 @@ import type { Flag } from '@/types/common'
 import { isRefused, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import type { Answer } from '@/util/http/interface'
+import { read, write } from '@/util/storage'
 import { msg } from '@/util/toast'
 
 interface Change {
+  /** what is switched, such as "comment 12": whatever shows it gives the same name */
+  what?: string
   send: (on: boolean) => Promise<Answer<unknown>>
   /** how it stands at the back-end, which may have carried out what it was sent although its answer got lost */
   look?: () => Promise<Flag>
@@ -12,24 +15,40 @@ interface Change {
   say?: (text: string, on: boolean) => string
 }
 
+const most = 200
+/** Remembers how a change has left something, the latest ones last. */
+function remember(what: string, on: boolean) {
+  const { [what]: _, ...others } = read('marks') ?? {}
+  write('marks', Object.fromEntries([...Object.entries(others).slice(1 - most), [what, on]]))
+}
+
 /** Sends what switches something on or off, and says how it went. Resolves with whether the change holds. */
 export async function sendChange(
   on: boolean,
-  { send, look, say = (text) => text }: Change,
+  { what, send, look, say = (text) => text }: Change,
 ): Promise<boolean> {
-  try {
-    const { data: answer } = await send(on)
-    if (!isRefused(answer)) {
-      msg(say(told(answer), on))
-      return true
-    }
-    msg(told(answer), 2000)
-  } catch {
-    const stands = await look?.().catch(() => undefined)
-    if (stands !== undefined && isOn(stands) === on) return true
-    msg('网络繁忙，请稍候重试')
+  const stands = async () => {
+    const now = await look?.()
+    return now !== undefined && isOn(now) === on
   }
-  return false
+  async function change() {
+    try {
+      // The back-end only toggles, and a kept or late answer may show how it stood before the user's last change.
+      if (what && read('marks')?.[what] === on && (await stands())) return true
+      const { data: answer } = await send(on)
+      const holds = !isRefused(answer)
+      if (holds) msg(say(told(answer), on))
+      else msg(told(answer), 2000)
+      return holds
+    } catch {
+      if (await stands().catch(() => false)) return true
+      msg('网络繁忙，请稍候重试')
+      return false
+    }
+  }
+  const holds = await change()
+  if (what) remember(what, holds === on)
+  return holds
 }
 
 interface Toggle<Flags extends string, Counts extends string> extends Change {

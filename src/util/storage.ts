@@ -73,6 +73,8 @@ export interface Stored {
   /** the screens that keep something of themselves, and what each of them keeps */
   pageCache: PageCacheEntry[]
   [page: `pageCache/${string}`]: unknown
+  /** how the user's latest likes, follows and collects have left things, by what each was about */
+  marks: Record<string, boolean>
   /** recent searches as JSON, newest first */
   OldKeys: string
   /** a card's short form of a post, as JSON, which the post screen shows while the whole one loads */

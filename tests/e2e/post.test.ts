@@ -123,3 +123,34 @@ test('a link that only looks like ours asks before it leads away', async ({ app,
   await page.getByText('上一篇').tap()
   await expect(page.getByText('三个动作，看出瓦工是真师傅还是假师傅')).toBeVisible()
 })
+
+test('a like holds while an older record of its post is on the screen', async ({ app, page }) => {
+  const post = stored(app, 10)
+  post.support_count = 41
+  const card = page.locator('.card', { hasText: diary }).first()
+  const like = page.locator('.comment-nav [aria-label=点赞]')
+  const isLiked = () => app.sandbox.likes.has(1001, 'thread-10')
+  const back = () => page.locator('.header-bar__side').first().tap()
+  await app.signIn()
+  await app.open('/packageA/search/search-result?source=community&keyword=建房第143天')
+  await card.getByText(diary).tap()
+  await expect(like).toContainText('41')
+  await expect.poll(() => app.asked('userbrowsinghistory')).toBe(1)
+  await back()
+  await card.locator('.foot').getByText('41').tap()
+  await expect.poll(isLiked).toBe(true)
+
+  app.sandbox.faults = [{ path: 'threadinfo', delay: 3000 }]
+  await card.getByText(diary).tap()
+  await expect(like).toContainText('41')
+  await back()
+  await expect(card.locator('.foot')).toContainText('42')
+
+  await card.getByText(diary).tap()
+  await expect(like).toContainText('41')
+  await like.tap()
+  await expect(like).toContainText('42')
+  await page.waitForTimeout(6500)
+  await expect(like).toContainText('42')
+  expect(isLiked()).toBe(true)
+})

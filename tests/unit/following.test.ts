@@ -1,6 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { useFollowing } from '@/composables/following'
+import type { Flag } from '@/types/common'
 import { isMember } from '@/util/member'
 import { fakePhone } from './uni'
 
@@ -28,6 +29,20 @@ it.each([
   expect(records).toMatchObject([after, after])
   expect(phone.sent.length).toBeLessThan(2)
   expect(phone.events).toEqual(before.is_follow === after.is_follow ? [] : ['userFollowed'])
+})
+
+it.each([
+  ['isn’t let go where the back-end says so', 1, ['userCard']],
+  ['is followed again after somebody has let them go elsewhere', 0, ['userCard', 'follow']],
+])('a member whom an old list shows as not followed %s', async (_, is_follow, paths) => {
+  const { follow } = useFollowing()
+  phone.answer = { msg: 'ok', data: { info: '说明', is_follow } }
+  await follow([{ uid: 7, is_follow: 0 }])
+  phone.sent.length = 0
+  const old: { uid: number; is_follow: Flag } = { uid: 7, is_follow: 0 }
+  expect(await follow([old])).toBe(true)
+  expect(old.is_follow).toBe(1)
+  expect(phone.sent.map(({ url }) => url.split('/').pop())).toEqual(paths)
 })
 
 const now = Date.now() / 1000

@@ -89,6 +89,7 @@ export function usePostActions() {
         records: liked,
         flag: 'is_support',
         count: 'support_count',
+        what: `post ${id}`,
         send: () => doSupport('thread', id),
         look: async () => payload(await getThreadInfo(liked[0].id))?.is_support,
         say: (text, on) => text.replace('操作成功', on ? '点赞成功' : '已取消点赞'),
@@ -103,6 +104,7 @@ export function usePostActions() {
         records: [post],
         flag: 'is_collect',
         count: 'collect_count',
+        what: `collected post ${post.id}`,
         send: (on) => (on ? doCollect(post.id) : delCollect(post.id)),
         look: async () => payload(await getThreadInfo(post.id))?.is_collect,
         say: (text, on) => (on ? text : '已取消收藏'),
@@ -122,6 +124,7 @@ export function usePostActions() {
         records: [activity],
         flag: 'is_collect',
         count: 'collect',
+        what: `collected activity ${activity.id}`,
         send: () => collectActivity(activity.id),
         look: async () => payload(await getEvent(activity.id)).is_collect,
       })

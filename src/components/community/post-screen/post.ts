@@ -46,6 +46,8 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
   const screen: PostScreen = reactive({ ...blankScreen(reload), ...options })
   const shown = usePageShown()
   const leave = useLeave()
+  /** whose token brought the record during this visit; one that was kept counts what was long ago */
+  let cameFor: string | undefined
 
   function showCounts(post: Post) {
     screen.liked = isOn(post.is_support)
@@ -111,6 +113,7 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
 
   async function loadPost(id: number) {
     const before = marks()
+    const { token } = store
     const { data: answer } = await getThreadInfo(id)
     if (answer.msg !== 'ok') return refuse(told(answer), refusal(answer) as { fid?: Id })
     if (!answer.data) return refuse('该帖子已被删除')
@@ -120,6 +123,7 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
     showPost(answer.data)
     keepMarks(before, now)
     screen.complete = true
+    cameFor = token
     void remember(answer.data).catch(() => undefined)
   }
 
@@ -230,9 +234,10 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
 
   /** Lists that the post stands in count what happened here. */
   function tellLists() {
-    const { post, complete } = screen
-    if (!post || !complete) return
+    const { post } = screen
+    if (!post || cameFor === undefined) return
     const { id, is_collect, collect_count, view_count } = post
+    if (cameFor === store.token) keep({ ...post, ...counts(post) })
     emit('updatePostStatus', { id, ...counts(post), is_collect, collect_count, view_count })
   }
 

@@ -11,16 +11,17 @@ export function useReactions(screen: PostScreen) {
   const toggleLike = useOptimistic()
   const posts = usePostActions()
 
+  const likedId = () => screen.post?.post_id ?? screen.id ?? 0
+
   return {
     like: () =>
       toggleLike({
         records: [screen],
         flag: 'liked',
         count: 'likes',
+        what: screen.activityId ? `activity ${screen.activityId}` : `post ${likedId()}`,
         send: () =>
-          screen.activityId
-            ? doSupport('event', screen.activityId)
-            : doSupport('thread', screen.post?.post_id ?? screen.id ?? 0),
+          screen.activityId ? doSupport('event', screen.activityId) : doSupport('thread', likedId()),
         look: async () =>
           screen.activityId
             ? payload(await getEvent(screen.activityId)).is_support
