@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import type { Id } from '@/types/common'
 import { busyNetwork, payload, Refused } from '@/util/envelope'
+import { emit, useEvent } from '@/util/events'
 import { blackList, getBlackList } from '@/util/http/profile'
 import { msg } from '@/util/toast'
 
@@ -18,6 +19,9 @@ const question = (blocked: boolean, name: string) =>
 export function useBlock(member: () => { uid?: Id; name?: string }) {
   /** unknown until the back-end has told */
   const blocked = ref<boolean>()
+  useEvent('userBlocked', (now) => {
+    if (Number(now.uid) === Number(member().uid)) blocked.value = now.blocked
+  })
 
   async function lookUp() {
     const users = payload(await getBlackList())
@@ -26,12 +30,13 @@ export function useBlock(member: () => { uid?: Id; name?: string }) {
   }
 
   async function askAndToggle() {
-    // The back-end only toggles: who doesn't know the state could get the opposite.
-    const isBlocked = blocked.value ?? (await lookUp())
+    // The back-end only toggles, and what was known may have changed on another screen or phone.
+    const isBlocked = await lookUp()
     const { uid = '', name = '' } = member()
     const { confirm } = await uni.showModal(question(isBlocked, name))
     if (!confirm || Number((await blackList({ uid })).data.code) !== 200) return
     blocked.value = !isBlocked
+    emit('userBlocked', { uid, blocked: blocked.value })
     msg(blocked.value ? '已拉黑，可在【设置-隐私】中查看' : '已移出黑名单', 2000)
   }
 

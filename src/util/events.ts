@@ -23,6 +23,8 @@ interface AppEvents {
   reloadImg: void
   /** somebody is followed now, or no longer: their posts show it */
   userFollowed: Pick<User, 'uid' | 'is_follow'>
+  /** the user has blocked somebody, or no longer: open menus offer the other */
+  userBlocked: { uid: Id; blocked: boolean }
   /** the user has collected an activity, or no longer: their list of those shows it */
   activityCollected: Pick<Activity, 'id' | 'is_collect'>
   /** how many have signed up for an activity by now: cards in lists show it */

@@ -152,3 +152,43 @@ test('a conversation is deleted, the others are read, and the chat server says n
   await expect(row).toHaveCount(1)
   await expect(page.locator('.conversation__unread')).toHaveCount(0)
 })
+
+test('who was blocked on their card is offered to be let in again in the chat below', async ({
+  app,
+  page,
+}) => {
+  const menu = () => app.bar.locator('button, .uni-page-head-btn').last().tap()
+  await app.signIn()
+  await app.open(shen)
+  await expect(letters(page)).toHaveCount(20)
+  await menu()
+  await page.getByText('取消', { exact: true }).last().tap()
+  await letters(page).last().locator('.letter__writer').tap()
+  await page.locator('[aria-label=更多]').tap()
+  await page.waitForTimeout(600) // a sheet that still moves doesn't close
+  await page.getByText('拉黑', { exact: true }).last().tap()
+  await app.agree.tap()
+  await expect(page.getByText('已拉黑')).toBeVisible()
+  await page.goBack()
+  await app.reaches(/im.chat/)
+  await menu()
+  await expect(page.getByText('解除拉黑', { exact: true }).last()).toBeVisible()
+  expect(app.sandbox.blocks.of(1001)).toEqual(['1005'])
+})
+
+test('nobody writes in the name of a member whose sign-in is over', async ({ app, page }) => {
+  await app.signIn()
+  await app.open(shen)
+  await expect(letters(page)).toHaveCount(20)
+  app.sandbox.sessions.clear()
+  await write(page, '在吗')
+  await app.reaches(/login-reg/)
+  await page.goBack()
+  await app.reaches(/im.chat/)
+  const count = app.sandbox.letters.length
+  await write(page, '还在吗')
+  await expect(app.toast.last()).toHaveText('请先登录')
+  await expect(field(page)).toHaveValue('还在吗')
+  expect(app.sandbox.letters).toHaveLength(count)
+  await app.reaches(/im.chat/)
+})

@@ -144,6 +144,7 @@ describe('the share sheet of a user', () => {
     toggleBlock()
     await later(0)
     expect(words()).toBe('解除拉黑 举报')
+    blacklist(3, 7)
     toggleBlock()
     await later(0)
     expect(words()).toBe('拉黑 举报')

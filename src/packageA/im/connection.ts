@@ -1,4 +1,5 @@
-import { onScopeDispose, ref } from 'vue'
+import { onScopeDispose, ref, watch } from 'vue'
+import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { onLaunched } from '@/store/run'
 import type { ArrivingLetter } from '@/types/chat'
@@ -22,6 +23,7 @@ function letterIn(frame: unknown): ArrivingLetter | undefined {
 /** The user's connection to the chat server. It ends with the screen that made it, and isn't renewed by itself. */
 export function useChat(hear: (letter: ArrivingLetter) => void) {
   const init = useInitStore()
+  const store = useStore()
   /** also while the connection is being made */
   const connected = ref(false)
   let socket: UniApp.SocketTask | undefined
@@ -36,6 +38,15 @@ export function useChat(hear: (letter: ArrivingLetter) => void) {
     socket = undefined
   }
   onScopeDispose(close)
+  // The chat server knows nothing of the sign-in: it would go on taking letters in the user's name.
+  watch(
+    () => store.hasLogin,
+    (signedIn) => {
+      if (signedIn) return
+      close()
+      server = undefined
+    },
+  )
 
   /** Resolves once letters arrive, or can't: they can be sent and read all the same. */
   const listen = (openId: string, mine: number) =>
@@ -96,7 +107,7 @@ export function useChat(hear: (letter: ArrivingLetter) => void) {
     /** Letters go out and are read here, also after the connection was lost. The first one may wait for it. */
     async server() {
       if (!server) await connecting
-      if (!server) throw new Refused(busyNetwork)
+      if (!server) throw new Refused(store.hasLogin ? busyNetwork : '请先登录')
       return server
     },
   }

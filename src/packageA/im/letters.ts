@@ -5,7 +5,7 @@ import { useTask } from '@/composables/task'
 import type { Letter, LetterKind, LetterPage, Sent } from '@/types/chat'
 import type { Id } from '@/types/common'
 import { emit, useEvent } from '@/util/events'
-import { date } from '@/util/format'
+import { date, once } from '@/util/format'
 import { setImNoRead } from '@/util/http/chat'
 import { msg } from '@/util/toast'
 import { useChat } from './connection'
@@ -41,7 +41,6 @@ export function useLetters(other: () => { id: Id; uid: Id }) {
 
   /** The latest letters. An answer that was still on its way when one was added may lack that one. */
   async function latest() {
-    await chat.connect()
     for (;;) {
       const before = added
       const answer = await (await chat.server()).letters(other().id, 1)
@@ -49,10 +48,24 @@ export function useLetters(other: () => { id: Id; uid: Id }) {
     }
   }
 
+  /** The first page, and what came after it while letters couldn't be heard yet. */
+  async function begin() {
+    const { conversations } = await chat.connect()
+    const answer = await latest()
+    void conversations.then(catchUp).catch(() => undefined)
+    return answer
+  }
+  async function catchUp() {
+    const { message } = await latest()
+    // Those that were added here may have no id yet.
+    const isStored = ({ id }: Letter) => !String(id).startsWith('added-')
+    letters.items = once([...message, ...letters.items.filter(isStored)])
+  }
+
   async function load(page: number) {
     // Letters that were added since have moved the older ones on.
     const next = Math.max(page, Math.floor(letters.items.length / rows) + 1)
-    const { message, user } = await (page === 1 ? latest() : (await chat.server()).letters(other().id, next))
+    const { message, user } = await (page === 1 ? begin() : (await chat.server()).letters(other().id, next))
     people.value = user
     return message
   }
