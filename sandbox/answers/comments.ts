@@ -113,11 +113,13 @@ export const comments: Answers = {
     return { list: found ? [showComment(world, found.post, found.comment, viewer)] : [] }
   },
   'drapi/com/postreply': (ask) => {
-    const { world, viewer, text } = ask
+    const { world, viewer, text, number } = ask
     const found = findComment(world, text('reply_id'))
     if (!found) return new Reply({ code: 200, msg: 'ok', data: [], count: 0 })
     const replies = repliesTo(commentsOf(world, found.post), found.comment)
-    const data = pageOf(replies, ask, 10).map((reply) => showComment(world, found.post, reply, viewer))
+    const data = pageOf(replies, ask, number('row') || 10).map((reply) =>
+      showComment(world, found.post, reply, viewer),
+    )
     return new Reply({ code: 200, msg: 'ok', data, count: replies.length })
   },
 

@@ -140,3 +140,33 @@ test('a link to an activity that is gone leads to the others', async ({ app, pag
   await expect(page.getByText('活动不存在').first()).toBeVisible()
   await app.reaches(/activity\/index/)
 })
+
+test('who answers far down in a long thread on an activity stays there', async ({ app, page }) => {
+  const floor = { author: 1005, likes: 33, pictures: [], nameless_id: 0, time: Date.now() - 86400000 }
+  const replies = Array.from({ length: 14 }, (_, index) => ({
+    ...floor,
+    id: 7010002 + index,
+    content: `第${index + 1}条`,
+    floor: 7010001,
+    to: 1005,
+  }))
+  app.sandbox.comments.set(701, [{ ...floor, id: 7010001, content: '带什么工具？' }, ...replies])
+  await app.signIn()
+  await app.open('/packageC/activity/detail?id=701')
+  await page.locator('.comment-tab').getByText('评论').tap()
+  const row = page.locator('.post-comments .comment').first()
+  await row.getByText('第1条').tap()
+  const rows = page.locator('.comment-popup__sheet .comment')
+  await expect(rows).toHaveCount(11)
+  await rows.last().scrollIntoViewIfNeeded()
+  await expect(rows).toHaveCount(15)
+  await rows.last().getByText('回复', { exact: true }).tap()
+  await page.locator('.typing-row textarea').fill('卷尺')
+  await page.getByText('发送', { exact: true }).tap()
+  await expect(rows).toHaveCount(16)
+  await expect(rows.last()).toContainText('卷尺')
+
+  await rows.first().getByLabel('点赞').tap()
+  await page.locator('.comment-popup__sheet [aria-label=关闭]').tap()
+  await expect(row.locator('.comment__liked')).toHaveText('34')
+})

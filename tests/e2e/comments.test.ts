@@ -185,3 +185,21 @@ test('what the asker adds to a question stays there, whatever order its answers 
   await page.locator('.comment').last().scrollIntoViewIfNeeded()
   await expect(added).toContainText(['他说今天就要', '包工不包料'])
 })
+
+test('the same words to somebody else stay with their writer where they can’t be sent', async ({
+  app,
+  page,
+}) => {
+  await openComments(app)
+  const answer = async (index: number) => {
+    await area(page).getByText('回复', { exact: true }).nth(index).tap()
+    await field(page).fill('谢谢')
+    await send(page)
+  }
+  await answer(0)
+  await expect(field(page)).toHaveCount(0)
+  app.sandbox.faults = [{ path: 'postadd', broken: true }]
+  await answer(1)
+  await expect(page.getByText('网络繁忙')).toBeVisible()
+  await expect(field(page)).toHaveValue('谢谢')
+})

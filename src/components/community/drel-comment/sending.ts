@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { auditAi } from '@/composables/audit'
 import { useInitStore } from '@/store/init'
+import type { NewComment } from '@/types/comment'
 import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
 import { busyNetwork, isRefused, payload, told } from '@/util/envelope'
@@ -37,10 +38,17 @@ export const mayBeAnonymous = (post?: Pick<Post, 'type' | 'is_support_reply_name
   useInitStore().getHaveEmpower('nameless_name')
 
 /** Whether a comment has arrived although its answer got lost: then it is the newest that its writer has sent. */
-async function hasArrived(subject: Id, content: string) {
+async function hasArrived(
+  subject: Id,
+  { content, to_reply_id }: Pick<NewComment, 'content' | 'to_reply_id'>,
+) {
   const [newest] = Object.values(payload(await getCommentMessage({ page: 1, type: 2 })) ?? [])
-  const { post, own_post_content: own } = newest ?? {}
-  return own?.content === content && [post?.tid, post?.event_id].map(String).includes(String(subject))
+  const { post, post_id, own_post_content: own } = newest ?? {}
+  return (
+    own?.content === content &&
+    Number(post_id || 0) === Number(to_reply_id) &&
+    [post?.tid, post?.event_id].map(String).includes(String(subject))
+  )
 }
 
 /** Sends comments, one at a time, and tells the user how it went. */
@@ -64,7 +72,7 @@ export function useSending() {
         ? activityPostAdd({ to_reply_id: 0, ...content, event_id })
         : postAdd({ thread_id, ...content, is_nameless, artificial })
       const answer = (await sent.catch(() => undefined))?.data
-      const isThere = !answer && (await hasArrived(event_id ?? thread_id, written.value).catch(() => false))
+      const isThere = !answer && (await hasArrived(event_id ?? thread_id, content).catch(() => false))
       sending.value = false
       if (isThere) return accepted()
       if (!answer) return msg(busyNetwork)

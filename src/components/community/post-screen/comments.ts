@@ -132,7 +132,7 @@ function create(screen: PostScreen) {
       const known = page === 1 && opening?.wanted === held ? opening.answer : undefined
       const { list, totalCount } = await (known ?? read(view, page))
       if (page === 1) total = Number(totalCount)
-      return list
+      return list.map(asShown)
     }
     const feed = usePagedList(load, {
       isLast: (next, all) =>
@@ -163,10 +163,16 @@ function create(screen: PostScreen) {
   }
 
   /** The records that show a comment: each page may have its own. */
-  const shownAs = (id: Id) =>
+  const shownAs = (id: Id): Comment[] =>
     pages
       .flatMap(({ view, feed }) => [view.first, ...feed.items])
       .filter((comment): comment is Comment => comment?.id === id)
+
+  /** One record for a comment, wherever the screen shows it: who likes it in one place sees that in the others. */
+  function asShown(comment: Comment): Comment {
+    const [shown] = shownAs(comment.id)
+    return shown ? Object.assign(shown, comment) : comment
+  }
 
   const reload = () =>
     Promise.all(pages.filter(({ view }) => showsComments(view.type)).map(({ feed }) => feed.reload()))
@@ -219,7 +225,7 @@ function create(screen: PostScreen) {
     const { length } = feed.items
     const answer = await ask(screen, view, 1, length).catch(() => undefined)
     // Whoever has read on meanwhile keeps what came after them.
-    if (answer) feed.items = once([...answer.list, ...feed.items.slice(length)])
+    if (answer) feed.items = once([...answer.list.map(asShown), ...feed.items.slice(length)])
   }
 
   /** After a reply was accepted or deleted: the comment above it shows its present replies. */

@@ -21,10 +21,10 @@ export function useFloor(screen: PostScreen) {
   /** of replies, as the back-end counts them */
   let pages = 1
 
-  async function ask(comment: Comment, page: number): Promise<Comment[]> {
-    const { data: answer } = await getPostReply({ reply_id: comment.id, page })
+  async function ask(comment: Comment, page: number, row = rows): Promise<Comment[]> {
+    const { data: answer } = await getPostReply({ reply_id: comment.id, page, row })
     if (isRefused(answer)) throw new Refused(told(answer))
-    pages = Math.ceil(Number(answer.count ?? 0) / rows)
+    pages = Math.ceil(Number(answer.count ?? 0) / row)
     const inOrganisation = useInitStore().getHaveEmpower('company_weixin')
     const replies = answer.data ?? []
     return (screen.activityId ? ofActivity(replies, screen.activityId) : replies).map((reply) => ({
@@ -34,15 +34,15 @@ export function useFloor(screen: PostScreen) {
   }
 
   /** Loads a page of the replies. Resolves with how the list goes on, unless another comment is open by then. */
-  async function load(page = 1): Promise<LoadStatus | undefined> {
+  async function load(page = 1, row = rows): Promise<LoadStatus | undefined> {
     const { comment } = floor
     if (!comment) return undefined
     const isOver = () => floor.comment?.id !== comment.id
     try {
-      const replies = await ask(comment, page)
+      const replies = await ask(comment, page, row)
       if (isOver()) return undefined
       floor.replies = once(page === 1 ? replies : [...floor.replies, ...replies])
-      return replies.length < rows && page >= pages ? LoadStatus.ended : LoadStatus.more
+      return replies.length < row && page >= pages ? LoadStatus.ended : LoadStatus.more
     } catch {
       return isOver() ? undefined : LoadStatus.failed
     }
