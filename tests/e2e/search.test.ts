@@ -115,3 +115,18 @@ test('a word that many search for finds goods, also one that comes as a record',
   await page.getByText('两层带院').tap()
   await expect(page.getByText('两层带院 12×10米 全套施工图')).toBeVisible()
 })
+
+test('a post that is deleted in one tab isn’t there in the next', async ({ app, page }) => {
+  const title = '三个动作，看出瓦工是真师傅还是假师傅'
+  const own = posts(app).filter({ hasText: title })
+  await app.signIn()
+  await app.open(`/packageA/search/search-result?keyword=${title.slice(0, 4)}`)
+  await own.locator('.post-header__menu').tap()
+  await page.getByText('删除', { exact: true }).last().tap()
+  await app.agree.tap()
+  await expect(own).toHaveCount(0)
+  await page.locator('.tab-strip').getByText('帖子', { exact: true }).tap()
+  await expect.poll(() => app.asked('common/search')).toBeGreaterThan(1)
+  await page.waitForTimeout(500)
+  await expect(own).toHaveCount(0)
+})
