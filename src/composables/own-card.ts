@@ -21,8 +21,10 @@ export async function isAccepted(sending: Promise<Answer<unknown>>) {
 
 /** Gives the user another name or sex. */
 export async function rename(nickname: string, sex: number) {
-  if (!(await isAccepted(perfectUserInfo(nickname, sex)))) return false
   const store = useStore()
+  const { token } = store
+  // Who has signed out meanwhile has no name any more.
+  if (!(await isAccepted(perfectUserInfo(nickname, sex))) || store.token !== token) return false
   store.saveUserInfo({ ...(store.userInfo as User), nickname, sex })
   void store.updateUserInfo()
   return true

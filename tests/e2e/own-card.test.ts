@@ -24,9 +24,14 @@ test('introduction and photos are saved without losing one another', async ({ ap
   await row(page, '我的照片').tap()
   await page.locator('.upload-images__delete').first().tap()
   await page.getByText('确定', { exact: true }).tap()
+  const svg =
+    '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="30"><rect width="40" height="30"/></svg>'
+  const wall = { name: 'wall.svg', mimeType: 'image/svg+xml', buffer: Buffer.from(svg) }
+  await app.choose(page.locator('.upload-images__add'), wall)
+  await expect(page.locator('.upload-images__progress')).toHaveCount(0)
   await save(page)
-  await expect(row(page, '我的照片')).toContainText(`${pictures.length - 1}/9`)
-  expect(zhou.pictures.map(({ id }) => id)).toEqual(pictures.slice(1))
+  await expect(row(page, '我的照片')).toContainText(`${pictures.length}/9`)
+  expect(zhou.pictures.map(({ id }) => id)).toEqual([...pictures.slice(1), 1])
   expect(zhou.user.signature).toBe('砌墙的老周')
 })
 

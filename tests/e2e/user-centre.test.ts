@@ -125,3 +125,9 @@ test('favourites go when they are dropped, and stay when the back-end keeps them
   await dropLast()
   await expect(columns).toHaveCount(1)
 })
+
+test('a member reads all that they have posted', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageA/ucenter-list/page-post')
+  await app.readTo(page.locator('.kind-feed__post').nth(10))
+})

@@ -45,15 +45,14 @@ export function useCard() {
     if (opened && String(opened.user?.uid) === String(uid)) kept = { ...kept, ucardInfo: opened }
     if (kept && !card.info) show(kept)
     try {
-      const [info, others] = await Promise.all([
-        getUserCardInfo({ uid }).then(payload<UserCard>),
-        // The card can do without them.
-        getUserOtherInfo(uid).then(payload<Kept['ucardOtherInfo']>, () => undefined),
-      ])
+      // The card can do without them.
+      const others = getUserOtherInfo(uid).then(payload<Kept['ucardOtherInfo']>, () => undefined)
+      const info = payload<UserCard>(await getUserCardInfo({ uid }))
       if (!info.user) throw new Refused('该用户不存在')
-      const value: Kept = { ucardInfo: info, ucardOtherInfo: others ?? kept?.ucardOtherInfo }
+      show({ ucardInfo: info })
+      const value: Kept = { ucardInfo: info, ucardOtherInfo: (await others) ?? kept?.ucardOtherInfo }
       store.setPageCache({ name, value })
-      show(value)
+      Object.assign(card, value.ucardOtherInfo)
     } catch (failure) {
       card.trouble = failure instanceof Refused ? failure.message : busyNetwork
     }
