@@ -4,6 +4,7 @@ import { keep, storedKeys, type Stored } from './storage'
 
 /** Kept beside an entry, so that removing the plain key is enough to clear it. */
 interface Label {
+  since?: number
   /** absent for an entry that stays until it is removed */
   until?: number
   /** what the caller asked for; the entry answers nothing else */
@@ -16,16 +17,20 @@ const cache = {
   /** Stores a value, for so many seconds or until it is removed. */
   put(key: string, value: unknown, seconds?: number, asked?: string) {
     keep(key, value)
-    const until = seconds === undefined ? undefined : Date.now() + seconds * 1000
+    const since = Date.now()
+    const until = seconds === undefined ? undefined : since + seconds * 1000
     if (until === undefined && asked === undefined) uni.removeStorageSync(labelOf(key))
-    else keep(labelOf(key), { until, asked })
+    else keep(labelOf(key), { since, until, asked })
   },
 
   /** The stored value, or false when there is none, it has expired, or it answers another question. */
   get<T>(key: string, asked?: string): T | false {
     const value = uni.getStorageSync(key) as T | ''
     const label = (uni.getStorageSync(labelOf(key)) || {}) as Label
-    return value !== '' && label.asked === asked && (label.until ?? Infinity) > Date.now() && value
+    const { since = 0, until = Infinity } = label
+    // What seems to come from the future was kept while the phone's clock ran ahead.
+    const isFresh = until === Infinity || (since <= Date.now() && Date.now() < until)
+    return value !== '' && label.asked === asked && isFresh && value
   },
 
   remove(key: string) {
@@ -51,8 +56,10 @@ const cache = {
 export default cache
 
 /** Whether a kept list was stored less than so many milliseconds ago. */
-const isYounger = (key: string, maxAge: number) =>
-  Date.now() - Number(uni.getStorageSync(`${key}time`)) < maxAge
+function isYounger(key: string, maxAge: number) {
+  const age = Date.now() - Number(uni.getStorageSync(`${key}time`))
+  return age >= 0 && age < maxAge
+}
 
 /** Keeps a screen's first page. An entry that is still there stays as it is. */
 export function setListCache(key: string, value: unknown) {
