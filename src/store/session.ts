@@ -112,14 +112,19 @@ export const session = (state: RootState) => {
     void askToSignIn(how)
   })
 
+  /** Resolves with whether the record came; otherwise the one in hand stays until the next time. */
   async function updateUserInfo() {
+    let came = false
     try {
       await ofThisUser(state, getUserInfo(), ({ data: answer }) => {
-        if (answer.msg === 'ok' && answer.data?.uid) saveUserInfo(answer.data)
+        if (answer.msg !== 'ok' || !answer.data?.uid) return
+        saveUserInfo(answer.data)
+        came = true
       })
     } catch {
-      // The record in hand stays until the next time.
+      // So be it.
     }
+    return came
   }
 
   function saveUserInfo(user: User) {

@@ -40,8 +40,10 @@ export function useCheckIn() {
     gains: undefined as CheckIn['jifen'] | undefined,
     /** when the user checked in here: the record may tell it later */
     doneOn: '',
+    /** the record didn't come: the one in hand may be yesterday's */
+    isOld: false,
     get done(): boolean {
-      return isOn(store.userInfo.qiandao) || state.doneOn === today()
+      return (isOn(store.userInfo.qiandao) && !state.isOld) || state.doneOn === today()
     },
     get balances(): { name: string; number: unknown }[] {
       const user = store.userInfo as Record<string, unknown>
@@ -52,7 +54,7 @@ export function useCheckIn() {
   })
 
   /** The record that says whether today's check-in is done. */
-  let record = Promise.resolve()
+  let record: Promise<unknown> = Promise.resolve()
 
   const figures = useFirstLoad(async () => {
     const own = <T>(asked: Promise<Answer<T>>, keep: (data: T) => void) =>
@@ -60,7 +62,7 @@ export function useCheckIn() {
         keep(payload(answer))
         figures.isThere = true
       })
-    record = store.updateUserInfo()
+    record = store.updateUserInfo().then((came) => (state.isOld = !came))
     const answers = await Promise.allSettled([
       own(weekSign(), ({ sign_list = [], sign_count = 0 }) => {
         state.week = sign_list.map(({ sign }, index) => ({ issign: sign, day: index + 1 }))
