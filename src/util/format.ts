@@ -9,6 +9,20 @@ export function parseTime(time: number | string): Date {
   return new Date(number < 1e11 ? number * 1000 : number)
 }
 
+/** The site's clock is Beijing's, in every country and season: the back-end reads and writes moments by it. */
+const siteAhead = 8 * 3600000
+
+/** A moment as the site's clock shows it: "2027-03-01 18:00". */
+export const siteText = (moment = Date.now()) =>
+  new Date(moment + siteAhead).toISOString().slice(0, 16).replace('T', ' ')
+
+/** The moment that the back-end tells, in milliseconds since the epoch; NaN for a text without one. */
+export function siteMoment(time: number | string) {
+  if (typeof time === 'number' || /^\d+$/.test(time)) return parseTime(time).getTime()
+  const [year, month = 1, day = 1, hour = 0, minute = 0, second = 0] = (time.match(/\d+/g) ?? []).map(Number)
+  return Date.UTC(year, month - 1, day, hour, minute, second) - siteAhead
+}
+
 /** The pattern with Y, m (or n: without a leading zero), d (or j), H, i and s replaced by the parts of a time. */
 export function date(pattern: string, time: number | string) {
   const moment = parseTime(time)

@@ -1,6 +1,6 @@
-import { dateText } from '@/components/common/mix-picker/dates'
 import type { ModerationAction } from '@/types/moderation'
 import type { Post } from '@/types/post'
+import { siteText } from '@/util/format'
 
 // The marks that moderators give to posts, and where a post's record keeps them.
 
@@ -41,11 +41,7 @@ export const holds = (post: Post, { flag }: Pin) => Number(post[flag]) === 1
 export const isPinned = (post: Post) => pins.some((pin) => holds(post, pin))
 
 /** A moment as the back-end reads it, "2026-03-05 08:30", so many days from now. */
-export function dayAhead(days: number) {
-  const time = new Date(Date.now() + days * 86400000)
-  const date = [time.getFullYear(), time.getMonth() + 1, time.getDate()]
-  return dateText([...date, time.getHours(), time.getMinutes()])
-}
+export const dayAhead = (days: number) => siteText(Date.now() + days * 86400000)
 
 /** What a post's record says once it has a mark, or has it no longer. */
 export function changedBy({ type, end_time }: Mark, is_on: 0 | 1): Partial<Post> {

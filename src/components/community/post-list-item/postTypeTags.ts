@@ -2,7 +2,7 @@ import { getStaticFilePath } from '@/composables/pictures'
 import type { Post, PostEvent } from '@/types/post'
 import { PostKind } from '@/types/post'
 import { isOn } from '@/util/flag'
-import { parseTime } from '@/util/format'
+import { siteMoment } from '@/util/format'
 
 /** How a small coloured label looks. */
 export interface Label {
@@ -65,7 +65,7 @@ const questionnaire = states('rgb(255,241,237)')
 const activity = states('rgb(237,243,254)')
 const [waiting, running] = ['#BFBFBF', '#508BFE']
 
-const seconds = (time: number | string | undefined) => (time ? parseTime(time).getTime() / 1000 : Number.NaN)
+const seconds = (time: number | string | undefined) => (time ? siteMoment(time) / 1000 : Number.NaN)
 
 /** Times that are missing or unreadable satisfy no comparison. */
 export function activeStatus(event: PostEvent): State {

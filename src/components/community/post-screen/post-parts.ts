@@ -3,7 +3,7 @@ import { parseEmotion, parseText } from '@/emoji/parseEmotion'
 import type { Activity } from '@/types/activity'
 import type { Config } from '@/types/config'
 import { PostKind, type Picture, type Post } from '@/types/post'
-import { parseTime } from '@/util/format'
+import { parseTime, siteMoment } from '@/util/format'
 import { isOn } from '@/util/flag'
 import { postContentHandle } from '@/util/post-html'
 
@@ -86,5 +86,4 @@ export const bodyHtml = (text = '', from?: string) =>
   parseEmotion(postContentHandle(from === 'HouTai' ? text : parseText(text))).replace(/\s/g, ' ')
 
 /** Whether a deadline has passed; "无限制" never does. */
-export const isOver = (deadline: string | undefined) =>
-  !!deadline && parseTime(deadline).getTime() < Date.now()
+export const isOver = (deadline: string | undefined) => !!deadline && siteMoment(deadline) < Date.now()

@@ -1,23 +1,19 @@
 import { idsOf, uidsOf } from '@/components/people/choosing/audience'
-import { dateText } from '@/components/common/mix-picker/dates'
 import type { Composition, QuestionnaireChoices } from '@/types/composer'
 import type { Id } from '@/types/common'
 import type { Picture, Post, Questionnaire } from '@/types/post'
 import type { QuestionnaireSettings } from '@/types/question'
 import { isOn } from '@/util/flag'
+import { siteText } from '@/util/format'
 import { blankChoices, blankComposition } from './blank'
 import { kinds } from '@/util/composer-kinds'
 
 // A questionnaire while it is made: how it comes from the back-end, and how its settings go there.
 
-/** A moment as deadlines tell it; texts of two can be compared. */
-export const momentText = (date = new Date()) =>
-  dateText([date.getFullYear(), date.getMonth() + 1, date.getDate(), date.getHours(), date.getMinutes()])
-
 /** Stored deadlines come in seconds, or as they were sent. */
 function deadlineOf(time: Questionnaire['end_time']) {
   if (!time || time === '0') return ''
-  return Number.isNaN(Number(time)) ? String(time) : momentText(new Date(Number(time) * 1000))
+  return Number.isNaN(Number(time)) ? String(time) : siteText(Number(time) * 1000)
 }
 
 const flag = (value: Questionnaire['is_show']) => (isOn(value) ? 1 : 0)
