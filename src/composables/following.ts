@@ -5,6 +5,7 @@ import { payload } from '@/util/envelope'
 import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { getUserCardInfo, updateUserFollow } from '@/util/http/profile'
+import { patiently } from '@/util/toast'
 
 type Followed = Pick<User, 'uid' | 'is_follow'>
 
@@ -34,11 +35,13 @@ export function useFollowing() {
       const isSure = !asks || on || (await uni.showModal({ content: '确定不再关注？' })).confirm
       const holds =
         isSure &&
-        (await sendChange(on, {
-          what: `member ${uid}`,
-          send: () => updateUserFollow(uid),
-          look: async () => payload(await getUserCardInfo({ uid })).is_follow,
-        }))
+        (await patiently(
+          sendChange(on, {
+            what: `member ${uid}`,
+            send: () => updateUserFollow(uid),
+            look: async () => payload(await getUserCardInfo({ uid })).is_follow,
+          }),
+        ))
       if (!holds) return false
       const is_follow = on ? 1 : 0
       for (const one of users) one.is_follow = is_follow

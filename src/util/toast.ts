@@ -27,3 +27,23 @@ export async function whileLoading<T>(title: string, work: () => Promise<T>): Pr
     loading = false
   }
 }
+
+let waiting = 0
+
+/** Shows a turning wheel where an answer takes longer than people wait for a tap; the screen takes touches meanwhile. */
+export async function patiently<T>(work: Promise<T>): Promise<T> {
+  const mine = ++waiting
+  const timer = setTimeout(() => {
+    loading = true
+    uni.showLoading({ title: '' })
+  }, 400)
+  try {
+    return await work
+  } finally {
+    clearTimeout(timer)
+    if (loading && mine === waiting) {
+      uni.hideLoading()
+      loading = false
+    }
+  }
+}
