@@ -51,6 +51,8 @@ interface Options<Page> {
 
 /** Fewer entries may not fill the screen, and a native list that doesn't scroll never asks for more. */
 const screenful = 6
+/** Pages that are asked for in a row while they bring too little to be seen. */
+const atOnce = 5
 
 /** Posts in a list, one below the other or in two columns. It hears what happens to them on other screens. */
 export function usePostFeed<Page extends PostPage>(
@@ -81,27 +83,25 @@ export function usePostFeed<Page extends PostPage>(
   })
 
   let others = 0
+  /** Some posts have no place in two columns. */
+  const shown = () => feed.rows.length + feed.columns.flat().length + others
   const pages = usePages(feed, {
     load,
     cache,
     show(answer, page) {
       const known = page === 1 ? [] : feed.items
-      const before = known.length + (page === 1 ? 0 : others)
+      const before = page === 1 ? 0 : shown()
       if (page === 1) places.clear()
       Object.assign(feed.flow, answer.flow)
       others = showMore(answer)
       feed.items = once([...known, ...answer.posts.map((post) => normalizePost({ ...post, page }))])
-      return { count: feed.items.length + others, before, isLast: !answer.more }
+      return { count: shown(), before, isLast: !answer.more }
     },
   })
 
+  const mayGoOn = () => [LoadStatus.more, LoadStatus.stalled].includes(feed.status)
   async function fillScreen() {
-    const shown = () => [...feed.rows, ...feed.columns.flat()].length + others
-    for (let asked = 0; feed.status === LoadStatus.more && shown() < screenful; asked++) {
-      // Columns may leave out hundreds of posts: the next scroll goes on.
-      if (asked === 5) return void (feed.status = LoadStatus.stalled)
-      await pages.loadMore()
-    }
+    for (let asked = 1; asked < atOnce && mayGoOn() && shown() < screenful; asked++) await pages.loadMore()
   }
 
   async function remove(isGone: (post: Post) => boolean) {
