@@ -174,8 +174,16 @@ function create(screen: PostScreen) {
     return shown ? Object.assign(shown, comment) : comment
   }
 
-  const reload = () =>
-    Promise.all(pages.filter(({ view }) => showsComments(view.type)).map(({ feed }) => feed.reload()))
+  /** Where both pages list the same, they are asked for once. */
+  async function reload() {
+    const listing = pages.filter(({ view }) => showsComments(view.type))
+    if (!listing.length) return
+    const [{ view }] = listing
+    const mine = { wanted: wantedBy(view), answer: read(view, 1) }
+    opening = mine
+    await Promise.all(listing.map(({ feed }) => feed.reload()))
+    if (opening === mine) opening = undefined
+  }
 
   /** Opens the input bar for the post itself, or for a comment on it. */
   function write(comment?: Comment) {
