@@ -1,4 +1,4 @@
-import { removeListCache } from '../storage-cache'
+import { removeAllListCache, removeListCache } from '../storage-cache'
 import http from './interface'
 import { fill, postFields } from './post-fields'
 import type { Flag, Id, LimitPage, RowPage } from '@/types/common'
@@ -23,8 +23,10 @@ import type { User } from '@/types/user'
 // Answers to bounty questions
 
 /** Accepts the best answer, which ends the question. */
-export const acceptAnswer = ({ answerId }: { answerId: Id }) =>
-  http.post('drapi/answer/acceptAnswer', { answerId })
+export function acceptAnswer({ answerId }: { answerId: Id }) {
+  removeAllListCache()
+  return http.post('drapi/answer/acceptAnswer', { answerId })
+}
 
 /** What the asker can charge onlookers. */
 export const getUserScoreAnswer = ({ tid }: { tid: Id }) =>

@@ -1,3 +1,4 @@
+import { removeAllListCache } from '../storage-cache'
 import http from './interface'
 import type { Comment, CommentPage, NewComment } from '@/types/comment'
 import type { Flag, Id, RowPage } from '@/types/common'
@@ -15,8 +16,9 @@ export const postAdd = ({
   is_at,
   at_user,
   at_department,
-}: NewComment & { artificial?: Flag }) =>
-  http.post('/drapi/com/postAdd', {
+}: NewComment & { artificial?: Flag }) => {
+  removeAllListCache()
+  return http.post('/drapi/com/postAdd', {
     thread_id,
     content,
     to_reply_uid,
@@ -29,6 +31,7 @@ export const postAdd = ({
     at_user,
     at_department,
   })
+}
 
 /** Comments on a post, by `type`: 1 newest first, 2 popular, 3 oldest first. `lord`: only the author's. */
 export const getThreadReply = ({

@@ -19,6 +19,7 @@ import { getThreadInfo, threadInfoCommentPower, userBrowsingHistory } from '@/ut
 import { historyBack, route, routerTo } from '@/util/navigation'
 import { normalizePost } from '@/util/post'
 import { forget, read } from '@/util/storage'
+import { removeAllListCache } from '@/util/storage-cache'
 import { msg } from '@/util/toast'
 import { blankScreen, type PostQuery, type PostScreen, type ScreenOptions } from './post-screen'
 
@@ -116,7 +117,11 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
     const { token } = store
     const { data: answer } = await getThreadInfo(id)
     if (answer.msg !== 'ok') return refuse(told(answer), refusal(answer) as { fid?: Id })
-    if (!answer.data) return refuse('该帖子已被删除')
+    if (!answer.data) {
+      removeAllListCache()
+      emit('deleteCallback', { id })
+      return refuse('该帖子已被删除')
+    }
     if (!answer.data.id) return fail('内容审核中或已删除')
     const now = marks()
     keep(answer.data)
@@ -236,9 +241,9 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
   function tellLists() {
     const { post } = screen
     if (!post || cameFor === undefined) return
-    const { id, is_collect, collect_count, view_count } = post
+    const { id, is_collect, collect_count, view_count, answer } = post
     if (cameFor === store.token) keep({ ...post, ...counts(post) })
-    emit('updatePostStatus', { id, ...counts(post), is_collect, collect_count, view_count })
+    emit('updatePostStatus', { id, ...counts(post), is_collect, collect_count, view_count, answer })
   }
 
   onUnload(() => {
