@@ -1,4 +1,3 @@
-import { useStore } from '@/store'
 import type { Id } from '@/types/common'
 import type { CashierOrder, OrderKind, OrderRecord } from '@/types/payment'
 import api from '@/util/api'
@@ -88,7 +87,6 @@ const sales: Record<Exclude<OrderKind, 1> | 'box' | 'fortune', Sale> = {
     cancels: true,
     closesAll: true,
     tip: 'postSendMessage',
-    ends: () => useStore().updateSelectedForum2(),
   },
   question_look: {
     paid: ({ fid }) => route('/packageA/post-page/post-page', { id: fid }),

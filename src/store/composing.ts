@@ -4,36 +4,36 @@ import { getPrePage, publishBackPath } from '@/util/navigation'
 import { msg } from '@/util/toast'
 import { given } from '@/util/transport'
 import { useInitStore } from './init'
+import { useRunStore } from './run'
 import { blank, type RootState } from './state'
+
+/** What is being written in the composer that was opened last. */
+const inHand = () => useRunStore().composing.slice(-1)[0]?.written
 
 /** What choosers and composers hand to one another. What a caller leaves out becomes blank. */
 export const composing = (state: RootState) => {
-  const setGoods =
-    (list: 'shareGoodsList' | 'shareGoodsListBook') => (goods: AttachedGoods | AttachedGoods[]) => {
-      if (Array.isArray(goods)) return void (state[list] = goods)
-      const others = state[list].filter(({ id }) => id !== goods.id)
-      const { weibo_store_limit, forum_product_limit } = useInitStore().config
-      const limit = Number(goods.postType === 7 ? weibo_store_limit : forum_product_limit)
-      if (others.length < state[list].length) state[list] = others
-      else if (others.length + 1 > limit) msg(`最多添加${limit}个商品~`)
-      else state[list].push(goods)
-    }
+  const setGoods = (list: 'goods' | 'columns') => (goods: AttachedGoods | AttachedGoods[]) => {
+    const written = inHand()
+    if (!written) return
+    if (Array.isArray(goods)) return void (written[list] = goods)
+    const others = written[list].filter(({ id }) => id !== goods.id)
+    const { weibo_store_limit, forum_product_limit } = useInitStore().config
+    const limit = Number(goods.postType === 7 ? weibo_store_limit : forum_product_limit)
+    if (others.length < written[list].length) written[list] = others
+    else if (others.length + 1 > limit) msg(`最多添加${limit}个商品~`)
+    else written[list].push(goods)
+  }
 
   return {
     updateSelectedForum(choice: Partial<ForumChoice> = {}) {
       state.selectedForum = { ...blank.forum(), ...given(choice) }
     },
-    updateSelectedForum2(choice: Partial<ForumChoice> = {}) {
-      state.selectedForum2 = { ...blank.forum(), ...given(choice) }
-    },
-    updateSelectedForum6(choice: Partial<ForumChoice> = {}) {
-      state.selectedForum6 = { ...blank.forum(), ...given(choice) }
-    },
     updateMoveForum(choice: Partial<RootState['moveForum']> = {}) {
       state.moveForum = { ...blank.moveForum(), ...given(choice) }
     },
     updateSelectedReward(reward: Partial<Reward> = {}) {
-      state.selectedReward = { ...blank.reward(), ...given(reward) }
+      const written = inHand()
+      if (written) written.bounty = { ...blank.reward(), ...given(reward) }
     },
     updateSchool(school: Partial<RootState['schoolAdd']> = {}) {
       state.schoolAdd = { ...blank.list(), ...given(school) }
@@ -43,12 +43,8 @@ export const composing = (state: RootState) => {
     },
 
     /** A list replaces what the post carries; a single item is added, or taken out again. */
-    updateShareGoodsList: setGoods('shareGoodsList'),
-    updateShareGoodsListBook: setGoods('shareGoodsListBook'),
-    clearShareGoodsList() {
-      state.shareGoodsList = []
-      state.shareGoodsListBook = []
-    },
+    updateShareGoodsList: setGoods('goods'),
+    updateShareGoodsListBook: setGoods('columns'),
 
     /** Closing the open list of drafts is a pulse: the flag falls back by itself. */
     setDraftStatus(close: boolean) {

@@ -1,12 +1,15 @@
 import { defineStore } from 'pinia'
 import { markRaw } from 'vue'
+import type { Waiting } from '@/types/composer'
 import { read } from '@/util/storage'
 import { until } from '@/util/until'
 
 /** What somebody has filled in, and how it began. */
 export interface Kept {
   record: Record<string, unknown>
-  blank: object
+  blank: Record<string, unknown>
+  /** it isn't written down in the phone's storage */
+  isSecret?: boolean
 }
 
 /**
@@ -27,6 +30,10 @@ export const useRunStore = defineStore('run', {
     likeAnimation: 0,
     /** what members have filled in and not sent yet; `composables/unsent` keeps it */
     unsent: (read('unsent') ?? {}) as Record<string, Kept>,
+    /** what is being written in the open composers, the latest last */
+    composing: [] as Waiting[],
+    /** the way to the composer that was opened last */
+    composer: '',
   }),
 })
 

@@ -1,6 +1,6 @@
 import type { AdUnit, Interstitial, OpenAdv } from '@/types/ad'
 import type { Id } from '@/types/common'
-import type { AttachedGoods, ChosenVideo, ForumChoice, Reward } from '@/types/composer'
+import type { ChosenVideo, ForumChoice, Reward } from '@/types/composer'
 import type { Section } from '@/types/forum'
 import type { PopupMessage } from '@/types/message'
 import type { Post } from '@/types/post'
@@ -32,14 +32,10 @@ export interface RootState extends SpareState {
   /** a sign-in through another service that waits for its binding check */
   temporaryLoginStatus: SignIn | ''
 
+  /** for which the next composer opens */
   selectedForum: ForumChoice
-  selectedForum2: ForumChoice
-  selectedForum6: ForumChoice
   /** where a post is moved to; `tid` is the post */
   moveForum: Pick<ForumChoice, 'fid' | 'fname' | 'tid'>
-  selectedReward: Reward
-  shareGoodsList: AttachedGoods[]
-  shareGoodsListBook: AttachedGoods[]
   /** the user's own post that a composer edits */
   reEditMyPost: Post | ''
   publishImages: string[]
@@ -121,12 +117,7 @@ export const userState = () =>
     temporaryLoginStatus: '',
 
     selectedForum: blank.forum(),
-    selectedForum2: blank.forum(),
-    selectedForum6: blank.forum(),
     moveForum: blank.moveForum(),
-    selectedReward: { ...blank.reward(), list: '' },
-    shareGoodsList: [],
-    shareGoodsListBook: [],
     reEditMyPost: '',
     publishImages: [],
     publishVideo: undefined,

@@ -29,7 +29,7 @@ export interface Audience {
   departments: ChosenDepartment[]
 }
 
-/** What is being written. `settings` and `paid` travel as they are to the screens that change them. */
+/** What is being written, with all that goes with it. */
 export interface Composition {
   title: string
   /** HTML in a rich body */
@@ -42,12 +42,31 @@ export interface Composition {
   /** id "0": typed in the text */
   topic?: { id: Id; name: string }
   mentions: Audience
+  forum: ForumChoice
+  goods: AttachedGoods[]
+  columns: AttachedGoods[]
+  /** what the best answer to a question earns */
+  bounty?: Reward
   settings: PostSettings
   paid: PaidSettings
   /** the post that is edited */
   edits?: EditedPost
   draftId?: Id
   questionnaire?: ComposedQuestionnaire
+}
+
+/**
+ * What is being written, from its first letter until it is published, kept on leaving or given up. Every screen that
+ * has a part in it changes this one record, so it doesn't matter how any of them closes.
+ */
+export interface Waiting {
+  written: Composition
+  /** its text, from the moment the full-screen editor has it until the composer takes it back */
+  text?: string
+  /** all that as the draft box last took it */
+  kept?: string
+  /** the answer to its publishing got lost: it may be out already */
+  mayBeOut?: boolean
 }
 
 export interface EditedPost {

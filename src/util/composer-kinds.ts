@@ -1,6 +1,5 @@
 import type { AllowedSettings, Cover, DraftKind, PaidKind } from '@/types/composer'
 import type { Community, Config, QuestionConfig } from '@/types/config'
-import type { Id } from '@/types/common'
 import { PostKind } from '@/types/post'
 
 export type ComposerKind = 'post' | 'weibo' | 'video' | 'quiz' | 'questionnaire'
@@ -29,7 +28,6 @@ export interface Kind {
   post: PostKind
   /** by this one the user's rights, where there are any to ask for */
   t_type?: 1 | 2 | 3 | 12
-  slot: ForumSlot
   draft: DraftKind
   url: string
   /** holds the site's word for it; others have a name of their own */
@@ -80,15 +78,11 @@ export interface Kind {
   hasSteps?: boolean
 }
 
-/** Where the store keeps the forum that was chosen for a kind. */
-type ForumSlot = 'selectedForum' | 'selectedForum2' | 'selectedForum6'
-
 export const kinds: Record<ComposerKind, Kind> = {
   post: {
     type: 1,
     post: PostKind.post,
     t_type: 1,
-    slot: 'selectedForum',
     draft: 'post',
     url: '/user/publish/publish',
     word: 'com_thread_name',
@@ -114,7 +108,6 @@ export const kinds: Record<ComposerKind, Kind> = {
     type: 2,
     post: PostKind.post,
     t_type: 2,
-    slot: 'selectedForum2',
     draft: 'weibo',
     url: '/user/publish/weibo',
     word: 'weibo_name',
@@ -139,7 +132,6 @@ export const kinds: Record<ComposerKind, Kind> = {
     type: 6,
     post: PostKind.video,
     t_type: 3,
-    slot: 'selectedForum6',
     draft: 'video',
     url: '/user/publish/video',
     word: 'video_name',
@@ -165,7 +157,6 @@ export const kinds: Record<ComposerKind, Kind> = {
     type: 12,
     post: PostKind.question,
     t_type: 12,
-    slot: 'selectedForum2',
     draft: 'answer',
     url: '/user/publish/quiz',
     names: { begun: '提问题', edited: '编辑问题' },
@@ -188,7 +179,6 @@ export const kinds: Record<ComposerKind, Kind> = {
   questionnaire: {
     type: 11,
     post: PostKind.questionnaire,
-    slot: 'selectedForum2',
     draft: 'question',
     url: '/user/publish/questionnaire/questionnaire',
     names: { begun: '发问卷', edited: '编辑问卷' },
@@ -201,7 +191,3 @@ export const kinds: Record<ComposerKind, Kind> = {
     hasSteps: true,
   },
 }
-
-/** Where the forum of a kind is kept; short posts, questions and questionnaires share a place. */
-export const slotOf = (type: Id): ForumSlot =>
-  Object.values(kinds).find((kind) => kind.type === Number(type))?.slot ?? 'selectedForum2'

@@ -1,9 +1,8 @@
 import { configBaseUrl } from '@/appConstants'
 import type { Flag, Id } from '@/types/common'
-import type { OpenedSettings, OpenedText, PaidForm, PaidSettings } from '@/types/composer'
+import type { OpenedSettings, OpenedText } from '@/types/composer'
 import type { Address } from '@/types/mall'
 import type { AppleReceipt } from '@/types/payment'
-import type { PaySet } from '@/types/post'
 import type { UserCard } from '@/types/profile'
 import type { SignIn, User } from '@/types/user'
 
@@ -40,7 +39,7 @@ export interface Stored {
   newContact: string
   /** what a visitor chose of goods: the sign-in that it needs opens their page anew */
   chosenGoods: { goods: Id; choice: string[]; count: number }
-  /** a topic that was chosen for a post */
+  /** the topic for which the next composer opens */
   selectedTopic: { id: Id; name: string }
   /** the forum that was last chosen for a post */
   lastForum: Id
@@ -51,10 +50,6 @@ export interface Stored {
   quizConfig: OpenedSettings
   /** a post's text on its way to the full-screen editor */
   publishFullConfig: OpenedText
-  /** what a post costs, as last confirmed; the form behind it; and how an edited post or draft came */
-  'tip-settings': PaidSettings
-  'tip-settings-form': PaidForm
-  'tip-settings-edit': PaySet
   boxAmaze: string
   luckPaySuccessTip: string
   /** the amounts offered for tipping as JSON, and when they were fetched, in milliseconds */

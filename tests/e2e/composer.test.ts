@@ -201,6 +201,74 @@ test('what was published can be changed', async ({ app, page }) => {
   expect(post?.column_id).toHaveLength(1)
 })
 
+test('changes of a post wait for its author, and leave alone what moderators do meanwhile', async ({
+  app,
+  page,
+}) => {
+  const post = app.sandbox.posts.find(({ id }) => id === 11)
+  if (!post) throw new Error('no post')
+  const edit = async () => {
+    await page.locator('.header-bar__side').last().tap()
+    await page.getByText('编辑', { exact: true }).last().tap()
+  }
+  await app.signIn()
+  await app.open('/packageA/post-page/post-page?id=11')
+  await edit()
+  await title(page).fill('三个动作')
+  await page.goBack()
+  await edit()
+  await expect(title(page)).toHaveValue('三个动作')
+  Object.assign(post, { fid: 1, class_id: '', is_close_comment: 0 })
+  await page.getByText('重新发布').tap()
+  await app.reaches(/forum-detail/)
+  expect(post).toMatchObject({ title: '三个动作', fid: 1, is_close_comment: 0 })
+
+  await app.open('/packageA/post-page/post-page?id=11')
+  await edit()
+  await title(page).fill('四个动作')
+  await page.goBack()
+  Object.assign(post, { title: '五个动作' })
+  await edit()
+  await expect(title(page)).toHaveValue('五个动作')
+})
+
+test('what is being written outlives the app', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/user/publish/weibo')
+  await plainText(page).fill('写了一小时')
+  await page.locator('.chip-row__chip').first().tap()
+  await expect(page.locator('.chosen-chip').first()).toContainText('建房日记')
+  await app.open('/user/publish/weibo')
+  await expect(plainText(page)).toHaveValue('写了一小时')
+  await expect(page.locator('.chosen-chip').first()).toContainText('建房日记')
+  await send(page).tap()
+  await expect(page.getByText('发布成功')).toBeVisible()
+  await app.open('/user/publish/weibo')
+  await expect(plainText(page)).toHaveValue('')
+})
+
+test('who gives up in a second composer finds the text in the first', async ({ app, page }) => {
+  await app.signIn('13800000002')
+  await app.open('/user/publish/weibo')
+  await plainText(page).fill('只写过一次')
+  await page.getByText('选择版块').tap()
+  await page.getByText('前往加入').tap()
+  await page.getByText('建房日记').first().tap()
+  await page.locator('.follow-button').last().tap()
+  await page.locator('.publish-button').last().tap()
+  await page.locator('.publish__word').getByText('动态').filter({ visible: true }).last().tap()
+  await app.reaches(/weibo.*fid=1/)
+  await expect(plainText(page)).toHaveValue('只写过一次')
+  await back(page)
+  await page.getByText('不保存', { exact: true }).filter({ visible: true }).tap()
+  await app.reaches(/forum-detail/)
+  for (const below of [/classify-first/, /select-third/, /weibo/]) {
+    await page.goBack()
+    await app.reaches(below)
+  }
+  await expect(plainText(page)).toHaveValue('只写过一次')
+})
+
 test('a short post goes out with its pictures, in the order shown, and with its topic', async ({
   app,
   page,

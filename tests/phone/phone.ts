@@ -64,8 +64,9 @@ export class Phone extends TriedApp {
     this.troubles.push(`${this.route}: ${text}`)
   }
 
-  /** What runs of the app ends. */
+  /** What runs of the app ends: phones do that to apps that are behind. */
   async open(route = '') {
+    this.guard(() => this.events.fire('pause'))
     this.stop()
     const [path, query] = route.replace(/^\//, '').split('?')
     this.start = { path, query }

@@ -1,6 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it } from 'vitest'
-import { aroundOf, compositionOf, postOf } from '@/components/writing/composer/composition'
+import { compositionOf, postOf } from '@/components/writing/composer/composition'
 import { kinds } from '@/util/composer-kinds'
 import { allowedSettings } from '@/components/writing/composer/rights'
 import { toolsOf, moreToolsOf } from '@/components/writing/composer/tools'
@@ -112,7 +112,6 @@ describe('what is read is what is sent', () => {
         : await send<Post>('drapi/com/threadInfo', { thread_id: stored.id })
 
     const again = postOf(compositionOf(post, how, site), kinds[name], {
-      ...aroundOf(post),
       inOrganisation: false,
       from: 'ios',
       draft: 0,
@@ -129,7 +128,6 @@ describe('what is read is what is sent', () => {
     const send = await as('13800000001')
     const { data: post } = await send<Post>('drapi/com/threadInfo', { thread_id: 14 })
     const sent = postOf(compositionOf(post, 'edit', site), kinds.post, {
-      ...aroundOf(post),
       inOrganisation: false,
       from: 'ios',
       draft: 0,
@@ -145,7 +143,7 @@ describe('what is read is what is sent', () => {
   it('without a forum, for everybody and for the whole forum', () => {
     const composition = compositionOf({ id: 1, type: 1, content: 'a' }, 'draft', site)
     composition.mentions.users = [{ uid: -1, nickname: '@工地手艺全体成员' }]
-    const sending = { ...aroundOf({ id: 1, type: 1 }), inOrganisation: false, from: '', draft: 0 }
+    const sending = { inOrganisation: false, from: '', draft: 0 }
     expect(postOf(composition, kinds.weibo, sending)).toMatchObject({
       fid: '',
       is_see: 0,
@@ -165,7 +163,7 @@ it('only stored pictures go out', () => {
     { filePath: 'blob:b', progress: 100 },
     { filePath: 'blob:c', progress: 100, src: { path: '/c' } },
   )
-  const sending = { ...aroundOf({ id: 1, type: 1 }), inOrganisation: false, from: '', draft: 0 }
+  const sending = { inOrganisation: false, from: '', draft: 0 }
   const image = () => postOf(composition, kinds.weibo, sending).image
   expect(image()).toBe('["/a","/c"]')
   // An empty text would leave it the pictures that it had.

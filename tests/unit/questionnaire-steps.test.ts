@@ -1,6 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
-import { aroundOf, compositionOf, postOf } from '@/components/writing/composer/composition'
+import { compositionOf, postOf } from '@/components/writing/composer/composition'
 import { kinds } from '@/util/composer-kinds'
 import { settingsOf } from '@/components/writing/composer/questionnaire'
 import type { Audience, QuestionnaireChoices } from '@/types/composer'
@@ -79,10 +79,9 @@ it.each(['edit', 'draft'] as const)('a question that is read is sent as it was: 
     ? send('drapi/com/user_draft_detail', { id: stored.id })
     : send('drapi/com/threadInfo', { thread_id: stored.id }))
   const composition = compositionOf(post, how, site)
-  const around = aroundOf(post)
-  const sent = postOf(composition, kinds.quiz, { ...around, inOrganisation: false, from: '', draft: 0 })
+  const sent = postOf(composition, kinds.quiz, { inOrganisation: false, from: '', draft: 0 })
   expect(sent).toMatchObject(question)
-  expect(around.bounty?.name).toBe('工分')
+  expect(composition.bounty?.name).toBe('工分')
   expect(composition.edits?.bounty).toEqual(how === 'edit' ? { id: 2, score: 50 } : undefined)
 })
 

@@ -2,6 +2,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it } from 'vitest'
 import { useStore } from '@/store'
 import { useAdminStore } from '@/store/admin'
+import { blankComposition } from '@/components/writing/composer/blank'
 import { useInitStore } from '@/store/init'
 import { useRunStore } from '@/store/run'
 import { fakePhone } from './uni'
@@ -54,13 +55,15 @@ it.each([
 
 it('a post carries as many goods as the site allows; a second tap takes one off again', () => {
   const store = useStore()
+  const written = blankComposition()
+  useRunStore().composing = [{ written }]
   useInitStore().setInitConfig({ forum_product_limit: '2' })
   for (const id of [1, 2, 3]) store.updateShareGoodsList({ id })
   expect(phone.toasts).toEqual(['最多添加2个商品~'])
   store.updateShareGoodsList({ id: 1 })
-  expect(store.shareGoodsList).toEqual([{ id: 2 }])
+  expect(written.goods).toEqual([{ id: 2 }])
   store.updateShareGoodsList({ id: 4, postType: 7 }) // a short post may carry one
-  expect(store.shareGoodsList).toEqual([{ id: 2 }])
+  expect(written.goods).toEqual([{ id: 2 }])
 })
 
 describe('the advertisement over the home tab', () => {

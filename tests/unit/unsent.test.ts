@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { computed } from 'vue'
-import { sent, unsent, writeDown } from '@/composables/unsent'
+import { sent, unsent, unsentSecret, writeDown } from '@/composables/unsent'
 import { useStore } from '@/store'
 import { fakePhone } from './uni'
 
@@ -62,4 +62,16 @@ it('is there after a new start, and shows what is typed from then on', () => {
   setActivePinia(createPinia())
   useStore().userInfo = { uid: 1 }
   expect(shown('C')).toBe('')
+})
+
+it('leaves accounts out of the phone’s storage, and gives a form the fields that it has had since', () => {
+  unsentSecret(() => ({ account: '' }), 'withdrawal').account = '6222'
+  const post = unsent(() => ({ text: '', place: { fid: '' }, topic: 'A' as string | undefined }), 'post')
+  Object.assign(post, { text: 'B', topic: undefined })
+  writeDown()
+  setActivePinia(createPinia())
+  useStore().userInfo = { uid: 1 }
+  expect(unsentSecret(() => ({ account: '' }), 'withdrawal').account).toBe('')
+  const now = () => ({ text: '', place: { fid: '', name: '?' }, topic: 'A', goods: [] })
+  expect(unsent(now, 'post')).toEqual({ text: 'B', place: { fid: '', name: '?' }, goods: [] })
 })

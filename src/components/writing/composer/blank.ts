@@ -1,3 +1,4 @@
+import { blank } from '@/store/state'
 import type { Composition, QuestionnaireChoices } from '@/types/composer'
 import type { Kind } from '@/util/composer-kinds'
 
@@ -23,6 +24,9 @@ export const blankComposition = ({ cover, hasSteps }: Partial<Kind> = {}): Compo
   video: { id: '', url: '', cover: '', time: '' },
   files: [],
   mentions: { users: [], departments: [] },
+  forum: blank.forum(),
+  goods: [],
+  columns: [],
   settings: {
     isNameless: 0,
     is_support_reply_nameless: 0,

@@ -1,14 +1,6 @@
 import { idsOf, uidsOf } from '@/components/people/choosing/audience'
 import { storedPaths } from '@/components/common/upload-images/picture-list'
-import type {
-  AttachedGoods,
-  Composition,
-  ForumChoice,
-  PaidSettings,
-  PostSettings,
-  Reward,
-  SentPost,
-} from '@/types/composer'
+import type { Composition, ForumChoice, PaidSettings, PostSettings, SentPost } from '@/types/composer'
 import type { Id } from '@/types/common'
 import { PostKind, type PaySet, type Picture, type Post } from '@/types/post'
 import { isOn } from '@/util/flag'
@@ -68,9 +60,18 @@ function mentionsOf(post: Post, { inOrganisation }: Site): Composition['mentions
   return { users: followed.length ? followed : everybody, departments: [] }
 }
 
+const forumOf = ({ forum, class_id, class_name, class_names }: Post): ForumChoice => ({
+  fid: forum?.id ?? '',
+  fname: forum?.name ?? '',
+  tid: (forum?.id && class_id) || '',
+  tname: (forum?.id && (class_name || class_names)) || '',
+  anonymous: false,
+})
+
 /** A post that is edited, or a draft, as its composer shows it. */
 export function compositionOf(post: Post, how: 'edit' | 'draft', site: Site): Composition {
-  if (Number(post.type) === PostKind.questionnaire) return questionnaireOf(post, how)
+  const forum = forumOf(post)
+  if (Number(post.type) === PostKind.questionnaire) return { ...questionnaireOf(post, how), forum }
   const [topic] = listOf(post.topic)
   // Drafts also hold plain addresses.
   const pictures = listOf<Picture | string>(post.image).map((one) =>
@@ -99,33 +100,15 @@ export function compositionOf(post: Post, how: 'edit' | 'draft', site: Site): Co
     files: listOf(post.file),
     topic: topic ? { id: post.oid || '0', name: topic } : undefined,
     mentions: mentionsOf(post, site),
+    forum,
+    goods: listOf(post.product_id).flatMap(([item]) => item ?? []),
+    columns: listOf(post.column_id).flatMap(([item]) => item ?? []),
+    bounty: bountyOf(post),
     settings: settingsOf(post, how),
     paid: paidOf(post.pay_set, site),
     ...(how === 'edit' ? { edits: editedOf(post) } : { draftId: post.id }),
   }
 }
-
-/** What a composition goes with; the store holds it while choosers open and close. */
-export interface Around {
-  forum: ForumChoice
-  goods: AttachedGoods[]
-  columns: AttachedGoods[]
-  /** of a question */
-  bounty?: Reward
-}
-
-export const aroundOf = (post: Post): Around => ({
-  forum: {
-    fid: post.forum?.id ?? '',
-    fname: post.forum?.name ?? '',
-    tid: (post.forum?.id && post.class_id) || '',
-    tname: (post.forum?.id && (post.class_name || post.class_names)) || '',
-    anonymous: false,
-  },
-  goods: listOf(post.product_id).flatMap(([item]) => item ?? []),
-  columns: listOf(post.column_id).flatMap(([item]) => item ?? []),
-  bounty: bountyOf(post),
-})
 
 function mentioned({ mentions }: Composition, kind: Kind, inOrganisation: boolean): Partial<SentPost> {
   const { users, departments } = mentions
@@ -139,7 +122,7 @@ function mentioned({ mentions }: Composition, kind: Kind, inOrganisation: boolea
 export const isRich = (kind: Kind, { edits }: Composition, hasFormats: boolean) =>
   !!kind.rich && hasFormats && edits?.type !== PostKind.video
 
-interface Sending extends Around {
+interface Sending {
   inOrganisation: boolean
   /** name of the phone's system */
   from: string
@@ -150,7 +133,8 @@ interface Sending extends Around {
 /** The request that publishes a composition, changes its post, or keeps it as a draft. */
 export function postOf(written: Composition, kind: Kind, sending: Sending): SentPost & Offer {
   const { title, content, cover, pictures, video, voice, files, topic, settings, edits, draftId } = written
-  const { forum, goods, columns, bounty, inOrganisation, from, draft } = sending
+  const { forum, goods, columns, bounty } = written
+  const { inOrganisation, from, draft } = sending
   const { seeUserList, seeDepartMentList, look_jurisdiction } = settings
   const see_user = uidsOf(seeUserList)
   const see_department = idsOf(seeDepartMentList)
@@ -203,8 +187,20 @@ export function postOf(written: Composition, kind: Kind, sending: Sending): Sent
   }
 }
 
+/**
+ * Since changes of a post began, moderators may have moved it or closed its comments: that stays as they left it, unless
+ * its author has decided it anew.
+ */
+export function catchUp(written: Composition, began: Composition, now: Composition): Composition {
+  const placeOf = ({ forum: { fid, tid } }: Composition) => `${fid}-${tid}`
+  const settings = { ...written.settings }
+  for (const name of ['isCloseComment', 'is_support_reply_nameless'] as const)
+    if (settings[name] === began.settings[name]) settings[name] = now.settings[name]
+  return { ...written, settings, forum: (placeOf(written) === placeOf(began) ? now : written).forum }
+}
+
 /** Whether there is anything that its writer would miss. */
-export const hasContent = (written: Composition, { forum, goods, columns }: Around) =>
+export const hasContent = (written: Composition) =>
   [
     written.title,
     written.content,
@@ -217,6 +213,6 @@ export const hasContent = (written: Composition, { forum, goods, columns }: Arou
     written.mentions.users.length + written.mentions.departments.length,
     written.settings.messagePush,
     written.settings.seeUserList.length + written.settings.seeDepartMentList.length,
-    forum.fname,
-    goods.length + columns.length,
+    written.forum.fname,
+    written.goods.length + written.columns.length,
   ].some(Boolean)

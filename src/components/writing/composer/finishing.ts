@@ -3,7 +3,8 @@ import { countDrafts, latestDraft } from '@/components/writing/drafts/use-drafts
 import { useLeave } from '@/composables/leave'
 import { openCashier } from '@/composables/pay'
 import type { Envelope, Id } from '@/types/common'
-import type { Composition } from '@/types/composer'
+import { useRunStore } from '@/store/run'
+import type { Composition, Waiting } from '@/types/composer'
 import type { CashierOrder } from '@/types/payment'
 import { systemName } from '@/util/device'
 import { told } from '@/util/envelope'
@@ -19,33 +20,32 @@ import type { Receipt, Sent } from './requests'
 import { announce, showPublished } from './publication'
 import { useSending } from './sending'
 import { useSteps } from './steps'
-import type { Surroundings } from './surroundings'
-import { asItStands, isUnsaved, type Waiting } from './waiting'
+import { asItStands, isUnsaved } from './waiting'
 
 interface Work {
   /** nothing before the composer is ready */
   written: () => Composition | undefined
   /** with which it waits for its writer */
   waiting: () => Waiting
-  surroundings: Surroundings
   inOrganisation: () => boolean
   /** has the editor tell its latest text; resolves with what is wrong with it, if anything */
   settle: () => Promise<string>
-  /** it is out, kept on leaving or given up */
+  /** with what moderators have done meanwhile to the post that is edited */
+  caughtUp: (written: Composition) => Promise<Composition>
+  /** nothing of it waits any more */
   end: () => void
 }
 
 /** The three ways in which writing ends: it is published, kept as a draft, or given up. */
 export function useFinishing(kind: Kind, work: Work) {
-  const { written, waiting, surroundings, inOrganisation, settle, end } = work
-  const { around, choose } = surroundings
+  const { written, waiting, inOrganisation, settle, caughtUp, end } = work
   const leave = useLeave()
-  const steps = useSteps({ written, around })
+  const steps = useSteps(written)
   /** the first publishing of a reopened draft says so */
   const mark = ref<Id>(0)
   /** Something else waits in its place by now. */
   const isOver = () => written() !== waiting().written
-  const isDone = () => isOver() || !isUnsaved(waiting(), around())
+  const isDone = () => isOver() || !isUnsaved(waiting())
 
   /** the text that is on its way, and the id of the draft that it has become */
   let sentText = ''
@@ -59,9 +59,9 @@ export function useFinishing(kind: Kind, work: Work) {
       if (wrong || !text) return wrong
       for (const field of ['title', 'content'] as const)
         if (kind.needs?.[field] && !text[field].trim()) return kind.needs[field]
-      sentText = asItStands(text, around())
-      return postOf(text, kind, {
-        ...around(),
+      sentText = asItStands(text)
+      steps.begin()
+      return postOf(asDraft ? text : await caughtUp(text), kind, {
         inOrganisation: inOrganisation(),
         from: systemName(),
         draft: asDraft ? 1 : mark.value,
@@ -108,6 +108,11 @@ export function useFinishing(kind: Kind, work: Work) {
     announce(written() ?? {}, fid)
     end()
   }
+  /** Another composer below may have it, too: there it stays. */
+  function drop() {
+    const isBelow = useRunStore().composing.filter((one) => one === waiting()).length > 1
+    if (!isBelow) end()
+  }
 
   /** A bounty in tokens is paid before its question shows; who gives that up finds everything as it was. */
   let unpaid: Pick<CashierOrder, 'orderId' | 'fid'> | undefined
@@ -139,10 +144,7 @@ export function useFinishing(kind: Kind, work: Work) {
       if (kind.tellsAnswer) write('postSendMessage', info)
       msg('发布成功', 1000, false, 'success')
     }
-    void leave(() => {
-      choose()
-      return showPublished(fid, kind.type)
-    })
+    void leave(() => showPublished(fid, kind.type))
   }
 
   return {
@@ -160,7 +162,9 @@ export function useFinishing(kind: Kind, work: Work) {
     async save(leaves = false) {
       const saved = await sending.keep(isDone)
       if (!saved || !leaves || isOver()) return
-      end()
+      await settle()
+      // What was typed since waits for the next composer.
+      if (isDone()) drop()
       void leave()
     },
     /** Whether the writer has to say what becomes of it. */
@@ -172,7 +176,7 @@ export function useFinishing(kind: Kind, work: Work) {
     giveUp() {
       if (sending.isKeeping.value && !isOver()) return msg('正在提交，请稍候')
       // What may be published the next moment can't be given up: it goes on without its composer.
-      if (written() && !sending.isSending.value) end()
+      if (written() && !sending.isSending.value) drop()
       historyBack()
     },
   }

@@ -16,10 +16,10 @@ const meansEverybody = ({ users }: Audience) => Number(users[0]?.uid) === -1
 
 /** Whom a text mentions: people, departments, or everybody in a forum that its writer administers. */
 export function useMentions(
-  composer: { written: Pick<Composition, 'mentions'> },
-  forum: () => ForumChoice,
+  composer: { written: Pick<Composition, 'mentions' | 'forum'> },
   rights: () => PublishingRights,
 ) {
+  const forum = () => composer.written.forum
   const administers = ref(false)
   let checked: Id = ''
 

@@ -2,13 +2,13 @@ import { ref } from 'vue'
 import { auditAi } from '@/composables/audit'
 import { useInitStore } from '@/store/init'
 import { onItsWay, together } from '@/store/run'
+import type { Waiting } from '@/types/composer'
 import type { Envelope } from '@/types/common'
 import { busyNetwork, isRefused, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { msg } from '@/util/toast'
 import type { Kind } from '@/util/composer-kinds'
 import { requestFor, type Receipt, type Sent } from './requests'
-import type { Waiting } from './waiting'
 
 /** What a composer hands over when something is to be sent. */
 interface Letter {
@@ -66,7 +66,7 @@ export function useSending(kind: Kind, { write, accepted, settled, waiting }: Le
     })
 
   async function deliver(asDraft: boolean) {
-    const post = await write(asDraft)
+    const post = await write(asDraft).catch(({ message }: Error) => message || busyNetwork)
     if (typeof post !== 'string')
       return (await mayGoAgain(post)) && (await mayGoWithoutForum(post)) && attempt(post)
     msg(post)

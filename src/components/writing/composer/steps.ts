@@ -5,13 +5,7 @@ import { payload, told } from '@/util/envelope'
 import { getQuestionnaireDetail } from '@/util/http/questions'
 import { openInPlace, route } from '@/util/navigation'
 import { msg } from '@/util/toast'
-import type { Around } from './composition'
 import type { Receipt } from './requests'
-
-interface Work {
-  written: () => Composition | undefined
-  around: () => Around
-}
 
 /** After a new start only the back-end knows what was begun. What was typed meanwhile stays. */
 export async function recall(written: Composition, qid?: Id) {
@@ -25,19 +19,20 @@ export async function recall(written: Composition, qid?: Id) {
 }
 
 /** A questionnaire begins in its composer. Its other steps take one another's place, in both stacks by the same names. */
-export function useSteps({ written, around }: Work) {
+export function useSteps(written: () => Composition | undefined) {
   const leave = useLeave()
 
   /** what the first step sends */
   function firstStep() {
-    const { title = '', content = '', cover } = written() ?? {}
-    const { fid, tid } = around().forum
-    return JSON.stringify([title.trim(), content.trim(), cover?.path, fid, tid])
+    const { title = '', content = '', cover, forum } = written() ?? {}
+    return JSON.stringify([title.trim(), content.trim(), cover?.path, forum?.fid, forum?.tid])
   }
+  /** the first step as it is on its way: it may be changed meanwhile */
+  let sent = ''
 
   function accept({ data }: Envelope<Receipt>) {
     const { questionnaire } = written() ?? {}
-    if (questionnaire) Object.assign(questionnaire, { id: questionnaire.id ?? data?.id, sent: firstStep() })
+    if (questionnaire) Object.assign(questionnaire, { id: questionnaire.id ?? data?.id, sent })
     return questionnaire?.id
   }
 
@@ -52,6 +47,7 @@ export function useSteps({ written, around }: Work) {
     }, milliseconds)
 
   return {
+    begin: () => void (sent = firstStep()),
     /** It is as it was sent. */
     isSent: () => written()?.questionnaire?.sent === firstStep() && !written()?.edits,
     accept,

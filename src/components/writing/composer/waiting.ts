@@ -1,37 +1,21 @@
-import { begun, sent, unsent } from '@/composables/unsent'
-import type { Composition } from '@/types/composer'
+import { begun, begunAs, sent, unsent } from '@/composables/unsent'
+import { blank } from '@/store/state'
+import type { Composition, Waiting } from '@/types/composer'
 import type { Id } from '@/types/common'
 import type { Kind } from '@/util/composer-kinds'
 import { blankComposition } from './blank'
-import { hasContent, type Around } from './composition'
+import { catchUp, hasContent, postOf } from './composition'
 
-/**
- * What is being written, from its first letter until it is published, kept on leaving or given up. Every screen that
- * has a part in it changes this one record, so it doesn't matter how any of them closes.
- */
-export interface Waiting {
-  written: Composition
-  /** its text, from the moment the full-screen editor has it until the composer takes it back */
-  text?: string
-  /** what stood around it when its composer was last seen */
-  around?: Around
-  /** all that as the draft box last took it */
-  kept?: string
-  /** the answer to its publishing got lost: it may be out already */
-  mayBeOut?: boolean
-}
+// What is being written waits for its writer, by a name that follows from the route of its composer.
 
-/** What the routes of a composer and of the screens around it say about what is written there. */
+/** What the routes of a composer and of a questionnaire's next steps say about what is written there. */
 export interface Purpose {
   edit?: unknown
-  draft?: unknown
   id?: Id
   /** a questionnaire has this id of its own from its first step on */
   qid?: Id
 }
-export const purposeOf = ({ edit, draft, id, qid }: Purpose) => ({ edit, draft, id, qid })
 
-/** By this name it waits. */
 export function nameOf({ draft: kind }: Kind, { edit, id, qid = id }: Purpose) {
   const name = ['composer', kind]
   if (edit) return [...name, 'edit', qid]
@@ -41,34 +25,44 @@ export function nameOf({ draft: kind }: Kind, { edit, id, qid = id }: Purpose) {
   return isNew ? name : [...name, 'draft', qid]
 }
 
-export const waitingFor = (kind: Kind, purpose: Purpose) => begun<Waiting>(...nameOf(kind, purpose))
+/** With the letters that only the full-screen editor has. */
+const latest = ({ written, text }: Waiting) => ({ ...written, content: text ?? written.content })
 
-/** It is out, or given up: nothing of it waits any more. */
-export const end = (kind: Kind, purpose: Purpose) => sent(...nameOf(kind, purpose))
-
-export const asItStands = (written: Composition, around: Around, title = written.title) =>
-  JSON.stringify([{ ...written, title, draftId: undefined, questionnaire: undefined }, around])
+/** All that its writer has decided. */
+export const asItStands = (written: Composition, title = written.title) =>
+  JSON.stringify({ ...written, title, draftId: undefined, questionnaire: undefined })
 
 /** Whether its writer would miss something that the draft box hasn't got. An emptied title is no change. */
-export function isUnsaved({ written: { ...written }, text, kept }: Waiting, around: Around) {
-  written.content = text ?? written.content
-  if (!hasContent(written, around)) return false
-  if (!kept) return true
-  const [{ title }] = JSON.parse(kept) as [Composition]
-  return kept !== asItStands(written, around, written.title || title)
+export function isUnsaved(waiting: Waiting) {
+  const { kept } = waiting
+  const written = latest(waiting)
+  if (!kept || !hasContent(written)) return hasContent(written)
+  const { title } = JSON.parse(kept) as Composition
+  return kept !== asItStands(written, written.title || title)
+}
+
+/** There is more than the forum for which its composer was opened. */
+const isWorthIt = (waiting: Waiting) =>
+  isUnsaved(waiting) && hasContent({ ...latest(waiting), forum: blank.forum() })
+
+/** Whether a post still is what changes of it began from, whatever moderators have done to it. */
+function isStill(kind: Kind, began: Composition, now: Composition) {
+  const sentAs = (written: Composition) =>
+    JSON.stringify(postOf(written, kind, { inOrganisation: true, from: '', draft: 0 }))
+  return sentAs(catchUp(began, began, now)) === sentAs(now)
 }
 
 /**
- * What waits about this, or else begins. A post and a draft are handed over as they stand; but nobody does that again
- * after a sign-in.
+ * What waits about this, or else begins with what is `handed` over: a post, a draft, or a new text for a forum or a
+ * topic. After a sign-in nobody hands a post over again.
  */
-export function takeUp(kind: Kind, purpose: Purpose, around: Around, handed?: Composition): Waiting {
+export function takeUp(kind: Kind, purpose: Purpose, handed?: Composition): Waiting {
   const name = nameOf(kind, purpose)
-  const known = begun<Waiting>(...name)
-  if (known?.written && !handed) {
-    if (purpose.id || purpose.qid) return known
-    // Nobody would miss it.
-    if (!isUnsaved(known, known.around ?? around)) sent(...name)
-  }
-  return unsent<Waiting>(() => ({ written: handed ?? blankComposition(kind) }), ...name)
+  const began = begunAs<Waiting>(...name)?.written
+  const begin = () => unsent<Waiting>(() => ({ written: handed ?? began ?? blankComposition(kind) }), ...name)
+  const waiting = begin()
+  const goesOn = !handed || (began && handed.edits ? isStill(kind, began, handed) : isWorthIt(waiting))
+  if (goesOn) return waiting
+  sent(...name)
+  return begin()
 }
