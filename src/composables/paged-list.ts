@@ -15,16 +15,26 @@ interface PagedList<T> {
 interface Paging<T> {
   /** a full page; a shorter one is the last */
   rows?: number
+  /** how many rows there are, where the back-end says so; where it doesn't after all, an empty page is the last */
+  total?: () => unknown
   /** for lists that know their end otherwise */
   isLast?: (next: T[], all: T[]) => boolean
   /** keeps the first page under this name: it shows at once when the list is opened again */
   cache?: string
 }
 
+const endsAt = (total: () => unknown) => (next: unknown[], all: unknown[]) =>
+  !next.length || all.length >= (Number(total()) || Infinity)
+
 /** A list that grows page by page. Each id stands in it once. */
 export function usePagedList<T>(
   load: (page: number) => Promise<T[] | undefined>,
-  { rows = 10, isLast = (next) => sentRows(next) < rows, cache }: Paging<T> = {},
+  {
+    rows = 10,
+    total,
+    isLast = total ? endsAt(total) : (next) => sentRows(next) < rows,
+    cache,
+  }: Paging<T> = {},
 ) {
   const feed = reactive<PagedList<T>>({
     items: [],

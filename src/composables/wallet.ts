@@ -6,6 +6,7 @@ import { refusal, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { getWallet } from '@/util/http/wallet'
 import { route, routerTo } from '@/util/navigation'
+import { amountOf } from '@/util/money'
 import { msg } from '@/util/toast'
 
 /** What can be missing before a wallet is in use, and where its owner gets it. */
@@ -43,9 +44,9 @@ export function useWallet() {
     if (wallet.lacks) Object.assign(wallet, { money: 0, frozen: 0, tokens: 0, isActive: false })
     else if (answer.msg === 'ok' && answer.data) {
       const { enable_money, disable_money, token_ios, token_other, status } = answer.data
-      wallet.money = Number(enable_money) || 0
-      wallet.frozen = Number(disable_money) || 0
-      wallet.tokens = Number(isIphone ? token_ios : token_other) || 0
+      wallet.money = amountOf(enable_money) || 0
+      wallet.frozen = amountOf(disable_money) || 0
+      wallet.tokens = amountOf(isIphone ? token_ios : token_other) || 0
       wallet.isActive = isOn(status)
     }
   }

@@ -1,6 +1,7 @@
 import type { CatalogEntry, Chapter, ColumnRecord, SentChapter } from '@/types/column'
 import { isOn } from './flag'
 import { date } from './format'
+import { amountOf } from './money'
 import { planText } from './price'
 
 /** Prices count yuan only where the back-end says so. */
@@ -42,10 +43,10 @@ export function priceLines(column: ColumnRecord, { membership, plans, ios, token
   const amount = (own: number | string = 0) => (inTokens(cash_type) ? `${own} ${token}` : `￥${own}`)
   const single = ios && ios_price ? `${ios_price} ${token}` : amount(price)
   const main = plan ? planText(plan, { token }) : single
-  if (isOn(column.is_free ?? 0)) return { main: '免费', old: Number(ot_price) ? `¥${ot_price}` : '' }
+  if (isOn(column.is_free ?? 0)) return { main: '免费', old: amountOf(ot_price) ? `¥${ot_price}` : '' }
   if (membership && isOn(column.is_member_goods ?? 0))
     return { main, tag: '会员价', old: `¥${ot_price ?? 0}` }
   if (membership && isOn(column.is_member_discount ?? 0))
     return { main, member: plan ? planText(plan, { member: true, token }) : amount(member_price) }
-  return { main: single, old: Number(ot_price) ? `¥${ot_price}` : '' }
+  return { main: single, old: amountOf(ot_price) ? `¥${ot_price}` : '' }
 }

@@ -1,4 +1,5 @@
 import type { Id } from '@/types/common'
+import { amountOf } from './money'
 
 const two = (number: number) => String(number).padStart(2, '0')
 
@@ -44,7 +45,7 @@ export const mindate = (time: number | string) => date('H:i:s', time)
 
 /** An amount without trailing zeros; nothing for none. */
 export const price = (amount: number | string | undefined) =>
-  amount ? Number(Number(amount).toFixed(2)) : ''
+  amount ? Number(amountOf(amount).toFixed(2)) : ''
 
 const steps = [
   { from: 100000000, suffix: 'b' },

@@ -1,7 +1,10 @@
 // Sums are computed in whole cents: 0.1 + 0.2 isn't 0.3 in yuan.
 
+/** An amount that the back-end tells; from a thousand on it puts commas into them. */
+export const amountOf = (told: number | string | undefined) => Number(String(told).replace(/,/g, ''))
+
 /** An amount in yuan, or in tokens, as hundredths. */
-export const cents = (amount: number | string) => Math.round(Number(amount) * 100)
+export const cents = (amount: number | string) => Math.round(amountOf(amount) * 100)
 
 export const yuan = (cents: number) => cents / 100
 

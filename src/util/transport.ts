@@ -59,10 +59,16 @@ export function readRows<Row, Made>(rows: Row[] | undefined, read: (row: Row, pl
   return made
 }
 
+/** A list from which the back-end has taken rows comes as a record that names the places of the others, if any. */
+function asList(record: object) {
+  for (const name in record) if (!/^\d+$/.test(name)) return record
+  return Object.values(record)
+}
+
 /**
  * Back-ends say null where there is nothing. Without those fields defaults hold, also those that a record is laid
- * over; a list closes up around what isn't there. Names and texts can't turn what stands beside them. Works on the answer itself: feeds
- * are long.
+ * over; a list closes up around what isn't there. Names and texts can't turn what stands beside them. Works on the
+ * answer itself: feeds are long.
  */
 function plain<T>(answer: T): T {
   if (typeof answer === 'string') return withoutTurns(answer) as T
@@ -73,9 +79,13 @@ function plain<T>(answer: T): T {
     answer.length = length
   } else if (typeof answer === 'object') {
     const record = answer as Record<string, unknown>
-    for (const field in record)
-      if (record[field] === null) delete record[field]
-      else record[field] = plain(record[field])
+    for (const field in record) {
+      const value = record[field]
+      // Combinations of goods go by their options, which may be sizes.
+      const mayBeList = typeof value === 'object' && !Array.isArray(value) && field !== 'productValue'
+      if (value === null) delete record[field]
+      else record[field] = plain(mayBeList ? asList(value as object) : value)
+    }
   }
   return answer
 }

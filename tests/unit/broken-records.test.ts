@@ -2,8 +2,15 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it } from 'vitest'
 import { useHome } from '@/pages/index/home'
 import { useInitStore } from '@/store/init'
+import { videoHeight } from '@/packageA/post-page/page-scroll'
+import { standingOf } from '@/packageB/member/standing'
+import { payoutOf } from '@/packageB/wallet/payout'
+import { rowTitle } from '@/packageC/points/changes'
+import { buttonOf, categoryOf } from '@/packageC/renzheng/state'
 import type { Post } from '@/types/post'
 import http from '@/util/http/interface'
+import { isMember } from '@/util/member'
+import { cents } from '@/util/money'
 import { normalizePost } from '@/util/post'
 import { fakePhone } from './uni'
 
@@ -39,6 +46,39 @@ it('no null gets into the app, however deep it stands, and lists have no holes',
   const { data } = (await http.get<object>('/x')).data
   expect(data).toStrictEqual({ list: [{ tags: [[1], 2] }] })
 })
+
+it('a list from which the back-end has taken a row is a list; what goes by names stays a record', async () => {
+  const data = {
+    cart: { 0: { id: 1 }, 1: null, 3: { id: 2 } },
+    productValue: { 38: { stock: 5 } },
+    shops: [],
+  }
+  phone.answer = { msg: 'ok', data }
+  expect((await http.get<object>('/x')).data.data).toEqual({
+    cart: [{ id: 1 }, { id: 2 }],
+    productValue: { 38: { stock: 5 } },
+    shops: [],
+  })
+})
+
+const now = Date.now() / 1000
+it.each([
+  ['a sum of more than a thousand yuan', cents('1,268.50'), 126850],
+  ['a most of five thousand', payoutOf(100, { withdrawal_max_amount: '5,000.00' }).isAllowed, true],
+  [
+    'a membership that ends on a date',
+    isMember({ id: 1, finite: 1, expire_time: '2099-01-01 00:00:00' }),
+    true,
+  ],
+  ['the same at its centre', standingOf({ finite: 1, expire_time: '2099-01-01 00:00:00' }, now).holds, true],
+  ['no certification', buttonOf(categoryOf({ status: '' } as never)), '立即申请'],
+  ['points that were taken', rowTitle({ explain: '关注', type: '0' } as never), '取消关注'],
+  [
+    'a film that lies on its side',
+    videoHeight({ video_url_width: '1280', video_url_height: '720' } as never, 390),
+    200,
+  ],
+])('%s counts as such, however the back-end writes it', (_, found, meant) => expect(found).toBe(meant))
 
 it('signs that turn the text after them stay away from names, and keep their place in addresses', async () => {
   const sent = {

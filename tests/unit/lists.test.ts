@@ -93,6 +93,19 @@ describe('a paged list', () => {
     expect([feed.items.length, feed.status]).toEqual([9, LoadStatus.more])
   })
 
+  it.each([
+    [3, 1],
+    [undefined, 2],
+  ])('ends with its %s rows, or else with an empty page', async (total, pages) => {
+    const feed = usePagedList(async (page) => (page === 1 ? rowsOf(3) : []), { total: () => total })
+    for (let page = 1; page < pages; page++) {
+      await feed.loadMore()
+      expect(feed.status).toBe(LoadStatus.more)
+    }
+    await feed.loadMore()
+    expect([feed.items.length, feed.status]).toEqual([3, LoadStatus.ended])
+  })
+
   it('says why a page is missing, and asks for the same one again', async () => {
     const asked: number[] = []
     let refuses = true

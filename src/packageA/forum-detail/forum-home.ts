@@ -20,6 +20,7 @@ import { getBlockPower, getForumPower, getForumDetail, getForumPostList } from '
 import { openInPlace, route } from '@/util/navigation'
 import { removeListCache, removeRequestCache } from '@/util/storage-cache'
 import { msg } from '@/util/toast'
+import { sentRows } from '@/util/transport'
 import type { PostOrder } from './sort-bar.vue'
 
 const allPosts: ForumTab = { id: 0, name: '全部', type: 'all' }
@@ -141,13 +142,13 @@ export function useForumHome() {
       const isFirst = page === 1 && type === 'all'
       // The forum says which post leads the others; without its answer the last one stays.
       if (isFirst) await renewal?.catch(() => undefined)
-      const { list = [], count = 0 } =
+      const { list = [], count } =
         isFirst && order !== 'reply_time'
           ? await firstPage(`forumPostList${fid}`, ask, (found) => found.list)
           : payload(await ask())
       return {
         posts: isFirst && home.top ? [{ ...home.top }, ...list] : list,
-        more: page * 10 < count,
+        more: count === undefined ? sentRows(list) >= 10 : page * 10 < Number(count),
       }
     },
 

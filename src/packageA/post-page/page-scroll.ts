@@ -17,7 +17,7 @@ export function videoHeight(
   { video_url_width = 0, video_url_height = 0 }: Pick<Post, 'video_url_width' | 'video_url_height'>,
   screenWidth: number,
 ) {
-  return video_url_width > video_url_height ? lowest : (16 * (screenWidth - 100)) / 9
+  return Number(video_url_width) > Number(video_url_height) ? lowest : (16 * (screenWidth - 100)) / 9
 }
 
 /** A high video gives way while the text is scrolled, and comes back on the way up. */

@@ -2,11 +2,12 @@ import type { GoodsItem, GoodsType } from '@/components/shop/drel-goods/goods-ca
 import { LoadStatus, usePagedList } from '@/composables/paged-list'
 import type { Goods } from '@/types/mall'
 import api from '@/util/api'
-import { payload } from '@/util/envelope'
+import { listed, payload } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { getUserBuyBookGoods } from '@/util/http/columns'
 import { getFavorite } from '@/util/http/mall'
 import { getUserBuyGoods } from '@/util/http/publishing'
+import { listOf } from '@/util/post'
 
 const rows = 6
 
@@ -32,18 +33,18 @@ const shelves: Record<GoodsType, Shelf[]> = {
     {
       name: '购物车',
       load: async () => {
-        const cart = await api.post<{ valid?: { productInfo: Goods }[] }>(
+        const cart = await api.post<{ valid?: { productInfo?: Goods }[] }>(
           '/ebapi/auth_api/get_cart_list',
           {},
           { msg: false },
         )
-        return payload(cart).valid?.map(({ productInfo }) => productInfo) ?? []
+        return listOf(payload(cart).valid).flatMap(({ productInfo }) => productInfo ?? [])
       },
     },
     {
       name: '收藏',
       load: async (page) =>
-        payload(await getFavorite({ page, limit: rows })).map((one) => ({ ...one, id: one.pid })),
+        listed(await getFavorite({ page, limit: rows }), (one) => ({ ...one, id: one.pid })),
       grows: true,
     },
   ],

@@ -1,4 +1,5 @@
 import type { Membership } from '@/types/member'
+import { siteMoment } from '@/util/format'
 
 const never = '您尚未开通VIP会员'
 const over = '您的会员已过期'
@@ -12,9 +13,10 @@ export function standingOf(membership: Membership | undefined, now: number) {
   if (!membership) return { holds: false, says: '', renews: false }
   const { finite = '', expire_time, expire_time_format = '' } = membership
   const isLimited = finite === '' || !!Number(finite)
-  const renews = !!Number(expire_time)
+  const end = siteMoment(expire_time || 0) / 1000
+  const renews = !!end
   if (isLimited && !renews) return { holds: false, says: never, renews }
-  if (isLimited && now > Number(expire_time)) return { holds: false, says: over, renews }
+  if (isLimited && now > end) return { holds: false, says: over, renews }
   return { holds: true, says: isLimited ? `${expire_time_format}到期` : '永久会员', renews }
 }
 export type Standing = ReturnType<typeof standingOf>

@@ -5,7 +5,7 @@ import { useWallet } from '@/composables/wallet'
 import { useInitStore } from '@/store/init'
 import { usePaymentStore } from '@/store/payments'
 import type { CashierOrder, OrderRecord } from '@/types/payment'
-import { cents } from '@/util/money'
+import { amountOf, cents } from '@/util/money'
 import { isInTokens, methodsFor, payMethods, type PayMethod } from '@/util/payment-words'
 import { priceOf } from './order'
 
@@ -25,7 +25,7 @@ export function useCheckout() {
     const { orderId, totalPrice } = order.value
     const ask = sale.value.record
     if (ask) record.value = await ask(orderId)
-    amount.value = ask ? record.value?.pay_price : Number(totalPrice) || 0
+    amount.value = ask ? record.value?.pay_price : amountOf(totalPrice) || 0
   }
 
   const tokenName = computed(() => settings.config.token_name || '代币')

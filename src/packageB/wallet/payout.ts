@@ -1,7 +1,7 @@
 import type { PayoutForm } from '@/components/shop/payout/payout-form'
 import type { Config } from '@/types/config'
 import type { WithdrawalRequest } from '@/types/payment'
-import { cents, yuan } from '@/util/money'
+import { amountOf, cents, yuan } from '@/util/money'
 import type { PayMethod } from '@/util/payment-words'
 
 export type ServiceName = WithdrawalRequest['type']
@@ -39,7 +39,7 @@ export const services: Record<ServiceName, Service> = {
 type Terms = Pick<Config, 'withdrawal_min_amount' | 'withdrawal_max_amount' | 'withdrawal_service_charge'>
 
 /** A limit that the site doesn't set is no number, and nothing is above or below it. */
-const limit = (amount: number | string | undefined) => cents(parseFloat(String(amount)))
+const limit = (amount: number | string | undefined) => cents(amount === '' ? NaN : amountOf(amount))
 
 /** The limits that the site sets, in words. */
 export const limitsOf = ({ withdrawal_min_amount: least, withdrawal_max_amount: most }: Terms) =>

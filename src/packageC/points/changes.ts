@@ -9,7 +9,7 @@ const spent = ['报名活动', '积分商城购买物品']
 const title = ({ model, explain }: Told, isUndone: boolean) =>
   model === '签到' ? model : isUndone ? `取消${explain}` : explain
 
-const isTaken = ({ type }: Told) => type === 0
+const isTaken = ({ type }: Told) => Number(type) === 0
 export const rowTitle = (change: Told) => title(change, isTaken(change) && undone.includes(change.explain))
 export const detailTitle = (change: Told) => title(change, isTaken(change) && !spent.includes(change.explain))
 

@@ -1,6 +1,12 @@
 import type { CertificationCategory } from '@/types/certification'
 import { isOn } from '@/util/flag'
 
+/** Where there is no certification the state comes as "", too. */
+export const categoryOf = (sent: CertificationCategory): CertificationCategory => ({
+  ...sent,
+  status: sent.status || sent.status === 0 ? sent.status : undefined,
+})
+
 type Category = Pick<CertificationCategory, 'status' | 'satisfy_status' | 'cateconditions'>
 
 const texts: Record<string, string> = { '-1': '重新申请', 0: '资料审核中', 1: '已认证' }
