@@ -199,6 +199,8 @@ it.each<[string, string, string | undefined]>([
   ['＃晒谷#', '＃晒谷#', undefined],
   ['好##天', '好天', ''],
   ['只有#一个', '只有#一个', undefined],
+  ['梁用10#槽钢配12#角钢', '梁用10#槽钢配12#角钢', undefined],
+  ['3＃楼#2024#封顶', '3＃楼封顶', '2024'],
 ])('of "%s" stays "%s", and "%s" is the topic', (typed, text, topic) =>
   expect(typedTopic(typed)).toEqual(topic === undefined ? { text } : { text, topic }),
 )

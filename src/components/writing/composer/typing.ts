@@ -1,11 +1,13 @@
-/** Takes the first name between two "#" out of a text: it becomes the topic. Full-width marks count as well. */
+/**
+ * Takes the first name between two "#" out of a text: it becomes the topic. Full-width marks count as well. None begins
+ * behind a number: 10#槽钢 is a size, 3#楼 a house.
+ */
 export function typedTopic(text: string): { text: string; topic?: string } {
-  const mark = (from: number) => {
-    const half = text.indexOf('#', from)
-    return half < 0 ? text.indexOf('＃', from) : half
-  }
-  const start = mark(0)
-  const end = start < 0 ? -1 : mark(start + 1)
+  const begins = /(^|\D)#/.exec(text) ?? /(^|\D)＃/.exec(text)
+  if (!begins) return { text }
+  const start = begins.index + begins[1].length
+  const half = text.indexOf('#', start + 1)
+  const end = half < 0 ? text.indexOf('＃', start + 1) : half
   if (end < 0) return { text }
   return { text: text.slice(0, start) + text.slice(end + 1), topic: text.slice(start + 1, end) }
 }
