@@ -1,4 +1,4 @@
-import { expect, test, type App } from './app'
+import { expect, test, type App, type Page } from './app'
 import { back, plainText, richText as text, send, sent, signInAgain, title } from './writing'
 
 const brick = (color: string) => ({
@@ -171,14 +171,79 @@ test('a text whose draft was deleted meanwhile is kept anew', async ({ app, page
   expect(sent(app)).toMatchObject([{ draft: 1, draft_id: 0, content: text }])
 })
 
+test('a text is cut nowhere: neither by a limit that changes nor where there is none', async ({
+  app,
+  page,
+}) => {
+  const { config } = app.sandbox
+  config.open_list = config.open_list?.filter((feature) => feature !== 'move_rich_text')
+  await app.signIn()
+  await app.open()
+  const begin = async () => {
+    await page.locator('.home__add').tap()
+    await page.getByText('帖子', { exact: true }).tap()
+  }
+  const long = '长'.repeat(260)
+  await begin()
+  await plainText(page).fill(long)
+  await expect(page.locator('.composer-text__count')).toContainText('260')
+  await page.goBack()
+  config.forum_content_limit = 0
+  await begin()
+  await expect(page.locator('.composer-text')).toBeVisible()
+  await expect(page.locator('.composer-text__count')).toHaveCount(0)
+  await expect(plainText(page)).toHaveValue(long)
+
+  await page.locator('[aria-label=全屏编辑]').tap()
+  await expect(plainText(page).last()).toHaveValue(long)
+  await plainText(page).last().press('End')
+  await plainText(page).last().pressSequentially('更长')
+  await back(page)
+  await expect(plainText(page)).toHaveValue(`${long}更长`)
+})
+
+const edit = async (page: Page) => {
+  await page.locator('.header-bar__side').last().tap()
+  await page.getByText('编辑', { exact: true }).last().tap()
+}
+
+test('a published text keeps its looks, and pictures go to its end', async ({ app, page }) => {
+  const post = app.sandbox.posts.find(({ id }) => id === 11)
+  Object.assign(post ?? {}, {
+    content:
+      '<section style="color:red">先看<a href="https://a.test">砖</a>，<small>再</small>看瓦</section>' +
+      '<ul><li>掰开<ul><li>看断面</li></ul></li></ul>预算<3万\n最后看梁',
+  })
+  await app.signIn()
+  await app.open('/packageA/post-page/post-page?id=11')
+  await edit(page)
+  const add = async (color: string, count: number) => {
+    await expect(text(page)).toContainText('最后看梁')
+    await choosePictures(app, color)
+    await expect(text(page).locator('img')).toHaveCount(count)
+    await expect(text(page).locator('img').last()).toBeInViewport()
+  }
+  await add('red', 1)
+  await page.locator('[aria-label=全屏编辑]').tap()
+  await add('green', 2)
+  await back(page)
+  await add('blue', 3)
+
+  await page.getByText('重新发布').tap()
+  await app.reaches(/forum-detail/)
+  const red = (words: string) => `<span style="color: red;">${words}</span>`
+  expect(post?.content.replace(/<a [^>]*>/g, '<a>').replace(/<img [^>]*\/(\d)"[^>]*>/g, '{$1}')).toBe(
+    `<p>${red('先看')}<a>砖</a>${red('，再看瓦')}</p><ul><li>掰开<ul><li>看断面</li></ul></li></ul>` +
+      '<p>预算&lt;3万</p><p>最后看梁{1}</p><p>{2}</p><p>{3}</p><p><br></p>',
+  )
+})
+
 test('what was published can be changed', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageA/post-page/post-page?id=11')
-  const edit = async () => {
-    await page.locator('.header-bar__side').last().tap()
-    await page.getByText('编辑', { exact: true }).last().tap()
-  }
-  await edit()
+  const post = app.sandbox.posts.find(({ id }) => id === 11)
+  const content = post?.content
+  await edit(page)
   await expect(title(page)).toHaveValue('三个动作，看出瓦工是真师傅还是假师傅')
   await expect(text(page).locator('img').first()).toBeVisible()
   await title(page).fill('三个动作，看出真师傅')
@@ -189,15 +254,14 @@ test('what was published can be changed', async ({ app, page }) => {
   ]
   await page.getByText('重新发布').tap()
   await page.goBack()
-  await edit()
+  await edit(page)
   await expect(title(page)).toHaveValue('三个动作，看出真师傅')
   await page.getByText('重新发布').tap()
   await app.reaches(/forum-detail/)
   await page.goBack()
   await expect(page.getByText('三个动作，看出真师傅', { exact: true })).toBeVisible()
-  const post = app.sandbox.posts.find(({ id }) => id === 11)
   expect(post).toMatchObject({ title: '三个动作，看出真师傅', fid: 5, topic: ['避坑指南'] })
-  expect(post?.content).toContain('<p>第一，看他浇不浇砖。')
+  expect(post?.content.replace(/http:\/\/[^/]+/g, '')).toBe(content)
   expect(post?.column_id).toHaveLength(1)
 })
 

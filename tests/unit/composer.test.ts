@@ -5,7 +5,7 @@ import { kinds } from '@/util/composer-kinds'
 import { allowedSettings } from '@/components/writing/composer/rights'
 import { toolsOf, moreToolsOf } from '@/components/writing/composer/tools'
 import { useSending } from '@/components/writing/composer/sending'
-import { textLength, typedTopic } from '@/components/writing/composer/typing'
+import { textLength, typedTopic, withLists } from '@/components/writing/composer/typing'
 import { useInitStore } from '@/store/init'
 import type { Envelope } from '@/types/common'
 import type { PublishingRights, SentPost } from '@/types/composer'
@@ -204,6 +204,21 @@ it.each<[string, string, string | undefined]>([
 ])('of "%s" stays "%s", and "%s" is the topic', (typed, text, topic) =>
   expect(typedTopic(typed)).toEqual(topic === undefined ? { text } : { text, topic }),
 )
+
+it.each([
+  [
+    '<ul><li>一</li><li class="ql-indent-1">甲</li><li>二</li></ul>',
+    '<ul><li>一<ul><li>甲</li></ul></li><li>二</li></ul>',
+  ],
+  [
+    '<ol><li>一</li></ol><ul><li class="ql-indent-1">甲</li><li class="ql-indent-2">子</li></ul><ol><li>二</li></ol>',
+    '<ol><li>一<ul><li>甲<ul><li>子</li></ul></li></ul></li><li>二</li></ol>',
+  ],
+  [
+    '<ul><li class="ql-indent-1">甲</li></ul><p>中</p><ol><li>一</li></ol>',
+    '<ul><li>甲</li></ul><p>中</p><ol><li>一</li></ol>',
+  ],
+])('lists within lists stay so: %s', (edited, html) => expect(withLists(edited)).toBe(html))
 
 it('emoji and line breaks cost nothing', () => expect(textLength('[Kiss]好\n[赞]')).toBe(4))
 

@@ -96,7 +96,7 @@ it.each([
     '<h2 class="ql-align-center">瓦 &amp; <b style="color: red">砖</b></h2><hr><ol><li data-list="1">一</li></ol>',
   ],
   ['<p><img src="/a.png" alt="&lt;" width="100%"><br><a href="https://b.test/?c&amp;d">院</a></p>'],
-  ['<svg><style>p {}</style></svg><p onclick="x">墙<a href="java\tscript&colon;x">', '<p>墙<a></a></p>'],
+  ['<svg><style>p {}</style></svg><p onclick="x">墙<a href="java\tscript&colon;x">瓦', '<p>墙<a>瓦</a></p>'],
   [
     `<img src="a" alt='" onerror=x y="'><<script>x</script>`,
     '<img src="a" alt="&quot; onerror=x y=&quot;">&lt;',
@@ -106,7 +106,16 @@ it.each([
     '<section><font color="#f00">红</font><small>小</small></section>',
     '<div><span style="color:#f00">红</span><span>小</span></div>',
   ],
-  ['<center>中<mark>重</mark></center><figcaption>图</figcaption>', '<div>中<span>重</span></div><p>图</p>'],
+  [
+    '<center>中<q>重</q></center><figcaption>图</figcaption>',
+    '<div style="text-align:center">中<span>重</span></div><p>图</p>',
+  ],
+  // They know no colour of a whole line, and end each format where a link begins.
+  [
+    '<p style="color:red;line-height:2"><b>梁<a href="/a">柱</a></b></p>',
+    '<p style="color:red;line-height:2"><span style="color:red"><b>梁</b></span><a href="/a"><span style="color:red"><b>柱</b></span></a></p>',
+  ],
+  ['3<5 &amp;\n&lt;<ul>\n <li>一</li></ul>', '3&lt;5 &amp;<br>&lt;<ul>\n <li>一</li></ul>'],
   ['<i class="ql-size-small ql-video" src="//a.test">\\</i>', '<i class="ql-size-small">&#92;</i>'],
 ])('an editor gets %s', (html, given = html) => expect(harmless(html)).toBe(given))
 

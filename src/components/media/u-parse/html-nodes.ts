@@ -19,7 +19,7 @@ interface Player {
 const slice = 8000
 const enough = 4000
 /** What stands deeper is drawn as if it stood here. */
-const deepest = 30
+export const deepest = 30
 
 const startsLine = /^(blockquote|br|center|div|dl|h\d|hr|li|ol|p|pre|table|ul)$/
 /** Of all tables in a text, as many places are laid out; in later cells the text stays. */

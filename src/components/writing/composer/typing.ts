@@ -17,3 +17,34 @@ export const textLength = (text: string) => text.replace(/\[[a-z]+\]|[\r\n]/gi, 
 
 /** Formats that only the web site's editor knows: the phone's would drop what they hold. */
 export const isForPC = (html: string) => /<(table|audio|video|iframe|object|embed)\b/i.test(html)
+
+/** Lists within lists, as they are read elsewhere: the editor moves entries in instead. */
+export const withLists = (html: string) =>
+  html.includes('ql-indent') ? html.replace(/(<([ou]l)\b[^>]*>[^]*?<\/\2>)+/g, nested) : html
+
+function nested(lists: string) {
+  const open: string[] = []
+  let html = ''
+  let kind = ''
+  const close = (depth: number) => {
+    while (open.length > depth) html += `</li></${open.pop()}>`
+  }
+  for (const [, list, looks, entry] of lists.matchAll(/<([ou]l)\b|<li([^>]*)>([^]*?)<\/li>/g)) {
+    if (list) {
+      kind = list
+      continue
+    }
+    const moved = Number(/ql-indent-(\d)/.exec(looks)?.[1] ?? 0)
+    const depth = Math.min(moved, open.length)
+    close(depth + 1)
+    if (open[depth] === kind) html += '</li>'
+    else {
+      close(depth)
+      open.push(kind)
+      html += `<${kind}>`
+    }
+    html += `<li${looks.replace(/ class="ql-indent-\d"/, '')}>${entry}`
+  }
+  close(0)
+  return html
+}
