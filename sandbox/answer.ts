@@ -19,6 +19,9 @@ export interface Ask {
   log(text: string): void
 }
 
+/** Apple's phones hold tokens of their own, and pay Apple's prices. */
+export const onIphone = ({ header }: Pick<Ask, 'header'>) => /iPhone|iPad/.test(header('user-agent') ?? '')
+
 /** A whole envelope, for answers that carry more than a payload. */
 export class Reply {
   constructor(readonly envelope: Partial<Envelope> & Record<string, unknown>) {}

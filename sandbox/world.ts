@@ -45,6 +45,7 @@ import type { StoredComment } from './content/remarks'
 import { searches } from './content/searches'
 import { questionnaires } from './content/questionnaires'
 import { cashOuts } from './content/promotion'
+import { tokenPackages } from './content/tokens'
 import { topics } from './content/topics'
 import { openings } from './luck/boxes'
 import { entries, parts } from './luck/draws'
@@ -184,6 +185,7 @@ export const createWorld = () => ({
   orderKeys: new Map<string, number>(),
   addresses: addresses(1001),
   pointsGoods: pointsGoods(),
+  tokenPackages: tokenPackages(),
   exchanges: earlierExchanges(),
   /** the points mall keeps its own */
   pointsAddresses: addresses(1001).slice(0, 3),

@@ -3,7 +3,7 @@ import type { ColumnOrderPreview } from '../../src/types/column'
 import type { Id } from '../../src/types/common'
 import { OrderState } from '../../src/types/order'
 import { cents, yuan } from '../../src/util/money'
-import { pageOf, signedIn, type Answers, type Ask } from '../answer'
+import { onIphone, pageOf, signedIn, type Answers, type Ask } from '../answer'
 import { decrypt } from '../cipher'
 import { shelve } from '../columns/shelf'
 import { findColumn, priceFor } from '../columns/store'
@@ -23,7 +23,6 @@ import { shopOrder } from './payments'
 import { fine, sorry } from './shop'
 
 const uidOf = (ask: Ask) => buyerOf(ask)?.user.uid
-const onIphone = ({ header }: Ask) => /iPhone|iPad/.test(header('user-agent') ?? '')
 
 /** Columns on their way to an order, with what this buyer pays. */
 const taken = (ask: Ask, ids: string) =>

@@ -1,5 +1,5 @@
 import { decrypt } from '../cipher'
-import { decline, needLogin, pageOf, refuse, signedIn, type Answers, type Ask } from '../answer'
+import { decline, needLogin, onIphone, pageOf, refuse, signedIn, type Answers, type Ask } from '../answer'
 import { buyerOf, type Buyer } from '../community/guests'
 import { redeem } from '../community/recharge-cards'
 import { prolong, showMembership } from '../community/member-plans'
@@ -33,10 +33,11 @@ export const memberPlans: Answers = {
     const { id, selling_price } = plan
     return { item_info: { id, selling_price }, order_key: keyOf(text('item_id')) }
   }),
-  'drapi/membership/create_order': forBuyers(({ world, buyer, text }) => {
+  'drapi/membership/create_order': forBuyers((ask) => {
+    const { world, buyer, text } = ask
     const plan = findPlan(text('item_id'))
     if (!plan || decrypt(text('midkey')) !== keyOf(text('item_id'))) return decline('订单已失效，请重试')
-    const amount = Number(plan.selling_price)
+    const amount = Number(onIphone(ask) ? plan.selling_price_ios : plan.selling_price)
     const order_id = placeOrder(world, {
       uid: buyer.user.uid,
       title: plan.name || '永久会员',

@@ -1,4 +1,4 @@
-import { decline, flag, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
+import { decline, flag, onIphone, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
 import { buyerOf } from '../community/guests'
 import { change, type Purse } from '../community/ledger'
 import {
@@ -20,7 +20,7 @@ const findOrder = (ask: Ask, id: string) =>
 
 /** Pays from the wallet, or hands over what a payment service needs. */
 function pay(ask: Ask & { viewer: Member }) {
-  const { viewer, text, header } = ask
+  const { viewer, text } = ask
   const order = findOrder(ask, text('order_id'))
   const method = text('paytype')
   const refused = obstacle(order, method)
@@ -30,7 +30,7 @@ function pay(ask: Ask & { viewer: Member }) {
   const failure = payFromWallet(viewer, order, {
     method,
     password: text('password'),
-    onIphone: /iPhone|iPad/.test(header('user-agent') ?? ''),
+    onIphone: onIphone(ask),
   })
   return failure ? refuse(failure) : { info: '支付成功', status: 1 }
 }

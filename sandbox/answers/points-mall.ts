@@ -43,10 +43,10 @@ function create({ world, viewer, text, number }: Mine) {
   const key = decrypt(text('midkey'))
   const goods = findPointsGoods(world, key.split('-')[1])
   if (!goods) return sorry('商品已下架')
-  const done = (id: number) =>
-    fine('订单创建成功', { result: id, pay_price: exchangeFor(goods).amount.toFixed(2) })
-  const made = world.orderKeys.get(key)
+  const done = ({ id, amount }: { id: number; amount: number }) =>
+    fine('订单创建成功', { result: id, pay_price: amount.toFixed(2) })
   // The answer to the first request may have been lost, or the buyer thought it over.
+  const made = world.exchanges.find(({ id }) => id === world.orderKeys.get(key))
   if (made) return done(made)
 
   const address = world.pointsAddresses.find((one) => one.id === number('addressId') && one.uid === uid)
@@ -60,7 +60,7 @@ function create({ world, viewer, text, number }: Mine) {
   })
   world.exchanges.push({ ...order, id, uid, address, mark: text('mark'), time: now(world) })
   world.orderKeys.set(key, id)
-  return done(id)
+  return done({ ...order, id })
 }
 
 /** With points, from the wallet, or at a service. */

@@ -102,7 +102,7 @@ function create(ask: Mine) {
     mark: text('mark'),
     time: now(world),
     giveBack() {
-      if (points.score) change(viewer, 'points', Number(points.score), { info: '订单关闭退回' })
+      if (points.score) change(viewer, 'points', Number(points.score), { info: '订单退回' })
       if (coupon) coupon.owners[Number(uid)] = {}
     },
   })
@@ -225,6 +225,7 @@ export const shopOrders: Answers = {
     if (stateOf(ask.world, order) !== OrderState.paid) return sorry('订单不能退款')
     order.refund = now(ask.world)
     change(ask.viewer, 'money', order.amount, { info: '退款', type: 3, order: order.id })
+    order.giveBack?.()
     return fine('申请成功')
   }),
 

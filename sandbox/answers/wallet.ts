@@ -1,6 +1,6 @@
 import { cents, yuan } from '../../src/util/money'
 import { faultOf, secretIn } from '../account/codes'
-import { pageOf, refuse, signedIn, type Answers, type Ask } from '../answer'
+import { onIphone, pageOf, refuse, signedIn, type Answers, type Ask } from '../answer'
 import { billsOf, billType, type Bill } from '../community/bills'
 import { now } from '../community/clock'
 import { buyerOf } from '../community/guests'
@@ -10,13 +10,6 @@ import { stateOf, stepsOf, withdraw } from '../community/withdrawals'
 import type { Member } from '../content/members'
 import { rechargeRemark } from '../content/texts'
 import type { World } from '../world'
-
-const packages = [
-  { id: 1, token_num: 60, money: '6.00', project_id: 'velmora.tokens.60' },
-  { id: 2, token_num: 300, money: '30.00', project_id: 'velmora.tokens.300' },
-  { id: 3, token_num: 980, money: '98.00', project_id: 'velmora.tokens.980' },
-  { id: 4, token_num: 1980, money: '198.00', project_id: 'velmora.tokens.1980' },
-]
 
 const two = (number: number) => String(number).padStart(2, '0')
 function written(time: number) {
@@ -143,15 +136,15 @@ export const wallet: Answers = {
     return {
       money: [{ token_ios: iphoneTokens, token_other: tokens }],
       recharge_remark: rechargeRemark,
-      meal: packages,
+      meal: ask.world.tokenPackages,
     }
   },
   'payapi/index/recharge_token'(ask) {
     const buyer = buyerOf(ask)
-    const bought = packages.find(({ id }) => id === ask.number('id'))
+    const bought = ask.world.tokenPackages.find(({ id }) => id === ask.number('id'))
     if (!buyer) return signedIn(() => undefined)(ask)
     if (!bought) return refuse('该套餐已下架')
-    const purse = /iPhone|iPad/.test(ask.header('user-agent') ?? '') ? 'iphoneTokens' : 'tokens'
+    const purse = onIphone(ask) ? 'iphoneTokens' : 'tokens'
     const info = `充值 ${bought.token_num} ${ask.world.config.token_name}`
     const order_id = placeOrder(ask.world, {
       uid: buyer.user.uid,

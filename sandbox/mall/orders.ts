@@ -27,7 +27,7 @@ export interface StoredOrder {
   refund?: number
   /** by its buyer, or because it wasn't paid in time */
   cancelled?: boolean
-  /** returns what was spent on it before its payment */
+  /** returns the points and the coupon that were spent on it */
   giveBack?: () => void
   group?: number
   /** of columns, not goods: as their `cash_type` */

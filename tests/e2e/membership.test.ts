@@ -101,6 +101,6 @@ test.describe('on an iPhone', () => {
     await app.dialog.filter({ hasText: 'velmora.member.month' }).getByText('确定').tap()
     await expect(page.locator('.membership-state__until')).toContainText('到期')
     await expect(page.getByText('立即续费')).toBeVisible()
-    expect(app.ordered.map(({ paid }) => paid)).toEqual([true])
+    expect(app.ordered).toMatchObject([{ paid: true, amount: 25 }])
   })
 })

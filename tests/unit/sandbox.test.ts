@@ -116,6 +116,30 @@ test('a paid post opens for whoever has paid, and for nobody else', async () => 
   expect(await read(other)).toMatchObject({ need_pay: 1, content: expect.not.stringContaining(hidden) })
 })
 
+test('a refund returns all that an order took', async () => {
+  const { as, world } = openSandbox()
+  const ask = await as(zhou)
+  const { wallet } = world.members[0]
+  const { money, points } = wallet
+  world.coupons[0].owners[1001] = {}
+  const goods = world.goods.find(({ price }) => price > 50 && price < 200)
+  const { data: taken } = await ask<{ cartId: number }>('ebapi/auth_api/now_buy', {
+    productId: goods?.id,
+    cartNum: 1,
+  })
+  const order = { midkey: encrypt(String(taken.cartId)), addressId: 600, couponId: 1, score_num: 1 }
+  const { data } = await ask<{ result: { orderId: number } }>('ebapi/auth_api/create_order_new', order)
+  const uni = data.result.orderId
+  await ask('ebapi/auth_api/pay_order_new', { uni, paytype: 'yue', password: encrypt('123456') })
+  expect(wallet.money).toBeLessThan(money)
+  expect(wallet.points).toBeLessThan(points)
+  expect(world.coupons[0].owners[1001].used).toBeTruthy()
+
+  await ask('ebapi/auth_api/apply_order_refund', { uni })
+  expect(wallet).toMatchObject({ money, points })
+  expect(world.coupons[0].owners[1001]).toEqual({})
+})
+
 test.each([
   [
     'a visitor may not write',
