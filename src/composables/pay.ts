@@ -9,6 +9,7 @@ import { openInPlace, route, routerTo } from '@/util/navigation'
 import { forget, write } from '@/util/storage'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
+import type { FirstLoad } from './first-load'
 import { tryToPay, type Payment, type Try } from './pay-try'
 
 /**
@@ -101,6 +102,19 @@ export async function canReplace(purpose: Purpose): Promise<boolean> {
   if (known) paid(order)
   else if (known === undefined) msg(busyNetwork)
   return known === false
+}
+
+/**
+ * Whether something still costs what its screen shows. What is taken without an order, which would name the price, is
+ * asked for anew before. Shows what has changed, and says so.
+ */
+export async function stillCosts<T>(shown: FirstLoad<T>, costOf: (record?: T) => unknown): Promise<boolean> {
+  const cost = () => JSON.stringify(costOf(shown.value))
+  const before = cost()
+  await shown.run()
+  const isSame = !shown.trouble && cost() === before
+  if (!isSame) msg(shown.trouble || '价格有变动，请再次确认')
+  return isSame
 }
 
 /** Gives up an order, unless it may be paid already. */

@@ -54,8 +54,9 @@ test('a newcomer reads about an activity, tells its organiser all there is to as
   await addPicture(app, '想砌的墙')
   await text(page, '想对老周说的话').fill('不吃辣。')
 
-  // The answer gets lost after the back-end has written the sign-up down.
-  app.sandbox.faults = [{ path: 'event/enroll', lost: true, times: 1 }]
+  // The answer gets lost after the back-end has written the sign-up down; the form's own doesn't.
+  const form = { path: 'event/enroll_event' }
+  app.sandbox.faults = [form, { path: 'event/enroll', lost: true, times: 1 }]
   await submit(page).dblclick()
   await expect(page.getByText(/网络繁忙/)).toBeVisible()
   await expect(text(page, '想对老周说的话')).toHaveValue('不吃辣。')
@@ -122,6 +123,27 @@ test('a paid sign-up that was given up at the cashier is tried again with all th
 
   await app.open('/packageC/activity/apply?id=702')
   await expect(line(page, '姓名')).toHaveValue('')
+})
+
+test('whoever spent points elsewhere reads what an activity costs without them', async ({ app, page }) => {
+  const { wallet } = app.sandbox.members[0]
+  await app.signIn()
+  await app.open('/packageC/activity/apply?id=702')
+  await line(page, '姓名').fill('周建国')
+  await line(page, '手机号码').fill('13800000001')
+  const price = page.locator('.fee-box__price')
+  await expect(price).toHaveText('￥10.9')
+  wallet.points = 550
+  await submit(page).tap()
+  await expect(price).toHaveText('￥14.9')
+  await expect(page.getByText('价格有变动')).toBeVisible()
+  await submit(page).tap()
+  await expect(page.locator('.pay__sum')).toHaveText('￥14.9+500积分')
+  await page.locator('.pay__button').tap()
+  await app.agree.tap()
+  await expect(page.getByText('查看报名')).toBeVisible()
+  expect(wallet.points).toBe(50)
+  expect(app.ordered).toMatchObject([{ paid: true, amount: 14.9 }])
 })
 
 test('whoever is banned hears so before they have commented on an activity', async ({ app, page }) => {

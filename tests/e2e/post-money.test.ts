@@ -100,21 +100,19 @@ test('a post becomes a picture, and is reported', async ({ app, page }) => {
   await expect(words).toHaveCount(0)
 })
 
-test('whoever buys from another member reads what it costs now, not when the screen was opened', async ({
+test('a price that nobody can tell is asked for again, and what is free by then opens', async ({
   app,
   page,
 }) => {
-  const stored = (id: number) => app.sandbox.posts.find((one) => one.id === id)
+  const offer = page.getByText('解锁全部付费内容和附件')
   await app.signIn()
   await app.open(`${post}?id=80`)
-  await expect(page.getByText('解锁全部付费内容和附件')).toBeVisible()
-  Object.assign(stored(80)?.pay_set ?? {}, { pay_amount: 200 })
-  await page.getByText('解锁全部付费内容和附件').tap()
-  await expect(page.locator('.tip-sheet')).toContainText('200.00')
-
-  await app.open(`${post}?id=73`)
-  await expect(page.getByText('我要围观').first()).toBeVisible()
-  Object.assign(stored(73)?.bounty ?? {}, { fee: 90 })
-  await page.getByText('我要围观').first().tap()
-  await expect(app.dialog).toContainText('确认支付 90积分')
+  await offer.waitFor()
+  app.sandbox.faults = [{ path: 'com/threadinfo', broken: true, times: 1 }]
+  await offer.tap()
+  await expect(page.getByText(/网络繁忙/)).toBeVisible()
+  await expect(page.locator('.tip-sheet')).toHaveCount(0)
+  Object.assign(app.sandbox.posts.find(({ id }) => id === 80) ?? {}, { need_pay: 0 })
+  await offer.tap()
+  await expect(page.getByText('请客吃饭，一万一千八')).toBeVisible()
 })

@@ -97,3 +97,9 @@ test('a link binds no phone but the one that its owner has typed', async ({ app,
   await app.reaches(/packageA\/account\/account/)
   await expect(page.getByText('138****0001')).toBeVisible()
 })
+
+test('a link to an order names no price of its own', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageC/columnsOrder/pay?source=createOrder&orderId=20240001&totalPrice=0.01')
+  await expect(page.locator('.pay-form__amount')).toHaveText('¥30')
+})

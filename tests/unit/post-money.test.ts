@@ -253,7 +253,8 @@ describe('the hidden part of a post', () => {
 describe('paying on the screen of a post', () => {
   const start = (more: Partial<Post> = {}) => {
     useStore().$patch({ hasLogin: true })
-    const screen = reactive({ id: 5, post: { ...post, ...more }, reload: vi.fn() })
+    const reload = vi.fn(() => void (screen.post = { ...screen.post }))
+    const screen = reactive({ id: 5, post: { ...post, ...more }, reload })
     return { screen, pay: usePostPay(screen as unknown as PostScreen) }
   }
 

@@ -47,8 +47,8 @@ export function useIntroduction() {
   const entry = useFirstLoad(async () => {
     const { data: answer } = await getIsNoForumUser(intro.fid)
     intro.standing = isRefused(answer) ? undefined : recordOf(answer.data)
-    if (intro.standing && !isOn(intro.standing.is_user)) msg('加入后即可浏览内容')
   })
+  const invite = () => intro.standing && !isOn(intro.standing.is_user) && msg('加入后即可浏览内容')
 
   const essence = useFirstLoad(async () => {
     const { list } = payload(await getEssence({ fid: intro.fid, page: 1, row: 5 }))
@@ -76,7 +76,7 @@ export function useIntroduction() {
   onLoad((query: Record<string, string> = {}) => {
     intro.fid = query.fid ?? ''
   })
-  const load = () => Promise.all([page.run(), entry.run(), essence.run(), loadBesides()])
+  const load = () => Promise.all([page.run(), entry.run().then(invite), essence.run(), loadBesides()])
   onShow(async () => {
     await onLaunched()
     await load()
@@ -94,8 +94,8 @@ export function useIntroduction() {
     essence,
     load,
     isAdmin: () => intro.admins.some(({ uid }) => String(uid) === String(store.userInfo.uid)),
-    /** The user has paid. */
-    async joined() {
+    /** What the user has to pay, or has paid, may have changed. */
+    async renew() {
       forgetForum(intro.fid)
       await Promise.all([page.run(), entry.run()])
       if (isOn(intro.forum?.is_member)) emit('forumJoined', { id: intro.fid, is_member: 1 })

@@ -5,11 +5,11 @@ import { usePaymentStore } from '@/store/payments'
 import type { CashierOrder } from '@/types/payment'
 import { encrypt } from '@/util/cipher'
 import { systemName } from '@/util/device'
-import { payload } from '@/util/envelope'
+import { payload, Refused } from '@/util/envelope'
 import { useEvent } from '@/util/events'
 import { forgetForum } from '@/util/http/clear-cache'
 import { forumconfirmorder, forumcreateorder } from '@/util/http/forums'
-import { msg } from '@/util/toast'
+import { msg, patiently } from '@/util/toast'
 import type { Introduction } from './introduction'
 
 /** What memberships are priced in. */
@@ -44,27 +44,39 @@ export function useMembership(intro: Introduction) {
   // At the cashier's the screen waits below.
   useEvent('orderChanged', (order) => {
     const latest = usePaymentStore().latestFor(`forum-${intro.fid}`)
-    if (!task.busy && String(order) === String(latest)) void intro.joined()
+    if (!task.busy && String(order) === String(latest)) void intro.renew()
   })
+
+  async function order() {
+    const { fid } = intro
+    try {
+      const { order_key, pay_type } = payload(await forumconfirmorder(fid))
+      const asked = { midkey: encrypt(order_key), fid, system: systemName() }
+      const { order_id } = payload(await forumcreateorder(asked))
+      if (!order_id) throw new Refused('订单获取失败')
+      usePaymentStore().setLatest(`forum-${fid}`, order_id)
+      return { order: order_id, flag: pay_type?.flag?.flag }
+    } finally {
+      // It may cost something else than when its screen was opened, or nothing.
+      await intro.renew()
+    }
+  }
 
   return () =>
     task.run(async () => {
-      const { fid, standing } = intro
-      if (!(await canReplace(`forum-${fid}`))) return intro.joined()
-      const { order_key, pay_type } = payload(await forumconfirmorder(fid))
-      const order = { midkey: encrypt(order_key), fid, system: systemName() }
-      const { order_id } = payload(await forumcreateorder(order))
-      if (!order_id) return msg('订单获取失败')
-      usePaymentStore().setLatest(`forum-${fid}`, order_id)
-      if (Number(standing?.pay_forum_price_type) !== Price.points) {
+      if (!(await canReplace(`forum-${intro.fid}`))) return intro.renew()
+      const made = await patiently(order())
+      const { fid, entry, standing } = intro
+      if (entry.trouble || !standing) return msg(entry.trouble)
+      if (Number(standing.pay_forum_price_type) !== Price.points) {
         forgetForum(fid)
-        return leave(() => openCashier(billOf(intro, order_id)), 0)
+        return leave(() => openCashier(billOf(intro, made.order)), 0)
       }
       const { confirm } = await uni.showModal({
-        content: `是否确定付费（${standing?.price}${standing?.integral_name ?? ''}）`,
+        content: `是否确定付费（${standing.price}${standing.integral_name ?? ''}）`,
       })
       if (!confirm) return
-      const { result } = await payOrder({ order: order_id, method: 'integral', flag: pay_type?.flag?.flag })
-      if (result === 'paid') await intro.joined()
+      const { result } = await payOrder({ ...made, method: 'integral' })
+      if (result === 'paid') await intro.renew()
     })
 }

@@ -19,7 +19,7 @@ import { getTipAmounts } from '@/util/http/payments'
 import { doPayLook } from '@/util/http/questions'
 import { route, routerTo } from '@/util/navigation'
 import { read, write } from '@/util/storage'
-import { msg, whileLoading } from '@/util/toast'
+import { msg, patiently, whileLoading } from '@/util/toast'
 import { platform } from '@platform'
 import type { PostScreen } from '@/components/community/post-screen/post-screen'
 import { ownAmount, useTip, type Tip, type TipAmount } from './tip'
@@ -112,19 +112,31 @@ export function usePostPay(screen: PostScreen) {
     if (result === 'paid') await screen.reload()
   }
 
+  /** The post with its price of today, which others may have changed; nothing where it doesn't come, which is said. */
+  async function renewed() {
+    const { post } = screen
+    await screen.reload()
+    return screen.post === post ? undefined : screen.post
+  }
+
+  /** Orders what the post hides, and finds out what that costs. */
+  async function orderToRead(id: Id) {
+    const answer = await api.post<{ order_id?: Id }>('drapi/com/createPayOrder', { tid: id })
+    const order = answer && answer.msg === 'ok' ? answer.data?.order_id : undefined
+    if (order) payments.setLatest(`read-${id}`, order)
+    // Also without an order: it may cost nothing any more.
+    const post = await renewed()
+    if (answer && !order) msg(told(answer))
+    return { order, post }
+  }
+
   /** Pays for what the post hides. */
   const payToRead = () =>
     task.run(async () => {
       const id = screen.post?.id
       if (!id || !(await mayOrder(`read-${id}`))) return
-      const answer = await api.post<{ order_id?: Id }>('drapi/com/createPayOrder', { tid: id })
-      const order = answer && answer.msg === 'ok' && answer.data?.order_id
-      if (!order) return answer && msg(told(answer))
-      payments.setLatest(`read-${id}`, order)
-      // It costs what the post costs now: the author may have changed that since it was opened.
-      await screen.reload()
-      const { post } = screen
-      if (!post || !isOn(post.need_pay)) return
+      const { order, post } = await patiently(orderToRead(id))
+      if (!order || !post || !isOn(post.need_pay)) return
       if (Number(post.pay_set?.pay_type) === 1) await payWithPoints(order, post.pay_set?.pay_amount)
       else openSheet(post, { order })
     })
@@ -165,14 +177,13 @@ export function usePostPay(screen: PostScreen) {
   /** Pays to look at the answers to a question. */
   const payToLook = () =>
     task.run(async () => {
-      const isIos = systemName() === 'ios'
-      const known = screen.post?.answer_user?.look
-      if (!screen.post || !known || !(await mayOrder(`look-${screen.post.id}`))) return
-      // Since the post was loaded the asker may have changed the price, and the reader got what was missing.
-      await screen.reload()
-      const terms = screen.post.answer_user?.look ?? known
-      const { pay_score, pay_type_name = '' } = terms
-      const obstacle = lookObstacle(terms, isIos)
+      const id = screen.post?.id
+      if (!id || !(await mayOrder(`look-${id}`))) return
+      // Points are taken without an order: the question names what they are by now.
+      const { look, can_look } = (await patiently(renewed()))?.answer_user ?? {}
+      if (!look || isOn(can_look)) return
+      const { pay_score, pay_type_name = '' } = look
+      const obstacle = lookObstacle(look, systemName() === 'ios')
       if (obstacle === 'balance') return msg(`${pay_type_name}不足！`)
       if (obstacle === 'wallet') {
         const content = '钱包未激活，无法进行围观支付，请先设置支付密码以激活钱包'
@@ -183,7 +194,7 @@ export function usePostPay(screen: PostScreen) {
         content: `确认支付 ${pay_score}${pay_type_name} 围观该问题吗？围观费用无法退回`,
         confirmText: '确认支付',
       })
-      if (confirm) await buyAnswers(screen.post.id)
+      if (confirm) await buyAnswers(id)
     })
 
   return reactive({ tip, canTip, payToRead, tipAuthor, payToLook, close: () => void (tip.value = undefined) })

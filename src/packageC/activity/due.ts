@@ -3,7 +3,7 @@ import type { Id } from '@/types/common'
 import type { CashierOrder } from '@/types/payment'
 import { isOn } from '@/util/flag'
 import { cents, yuan } from '@/util/money'
-import { planOf } from '@/util/price'
+import { planOf, planText } from '@/util/price'
 
 // What is left to pay for taking part in an activity, and how the cashier is told.
 
@@ -22,6 +22,10 @@ export const canSpend = ({ score_name, is_allow }: PointsOffer = {}) => !!score_
 export const spent = ({ deduction, spends }: Terms) =>
   spends && deduction && canSpend(deduction) ? deduction : undefined
 
+/** The price as it is read, without what points take off. */
+export const feeText = (terms: Terms, token?: string) =>
+  planText(priceOf(terms.event), { deduction: spent(terms)?.can_money, token })
+
 /** In yuan, or in tokens. */
 export function dueOf(terms: Terms): number {
   const { is_cash, amount = 0 } = priceOf(terms.event)
@@ -31,7 +35,7 @@ export function dueOf(terms: Terms): number {
 
 /** The order of an accepted sign-up, as the cashier takes it; nothing where there is none to pay. */
 export function orderOf(id: Id, asked: Terms, { order_id, event }: SignUpAnswer): CashierOrder | undefined {
-  // It costs what the activity costs now, not what it did when the form was opened.
+  // The answer may name the price at which the order was made.
   const terms = event?.price_project ? { ...asked, event: { ...asked.event, ...event } } : asked
   const due = dueOf(terms)
   if (!due || !order_id) return undefined

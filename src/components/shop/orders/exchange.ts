@@ -12,7 +12,7 @@ import type { OrderAction } from './order-actions'
 // What is different about orders of the points mall.
 
 /** Such an order as all orders are shown. Virtual goods go to no address, even where one was sent along. */
-export function exchangeOf(sent: PointsOrder): Partial<Order> {
+export function exchangeOf(sent: PointsOrder): Partial<Order> & { exchange: Exchange } {
   const {
     product_info: goods = {},
     pay_score = 0,
@@ -76,9 +76,11 @@ export async function standingOf(order: Id): Promise<'unpaid' | 'paid' | 'closed
   return Number(_status?._type) < OrderState.unpaid ? 'closed' : 'unpaid'
 }
 
-/** Pays an order that costs no money, once its buyer has agreed. Tells whether it is paid. */
-export async function payWithPoints(order: Id, cost: string) {
-  const { confirm } = await uni.showModal({ title: '兑换确认', content: `本次兑换将消耗 ${cost}` })
+/** Pays an order that costs no money, once its buyer has agreed to what it says it costs. Tells whether it is paid. */
+export async function payWithPoints(order: Id) {
+  const { score, unit } = exchangeOf(payload(await getExchange(order))).exchange
+  const content = `本次兑换将消耗 ${score} ${unit}`
+  const { confirm } = await uni.showModal({ title: '兑换确认', content })
   if (!confirm) return false
   const { result } = await payOrder({
     order,

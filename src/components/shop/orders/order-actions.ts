@@ -2,7 +2,7 @@ import { useLeave } from '@/composables/leave'
 import { openCashier } from '@/composables/pay'
 import { useTask } from '@/composables/task'
 import type { Id } from '@/types/common'
-import { OrderState, type Exchange, type Order, type OrderShop } from '@/types/order'
+import { OrderState, type Order, type OrderShop } from '@/types/order'
 import { columnOrder, mallOrder, pointsOrder } from '@/util/cashier-order'
 import { systemName } from '@/util/device'
 import { busyNetwork, isRefused, payload, told } from '@/util/envelope'
@@ -119,21 +119,18 @@ export function useOrderActions(closed?: () => unknown, showCode?: (id: Id) => u
     msg('交易超时，订单已关闭')
     return goOn?.()
   }
-  async function payExchange({ order_id: id, cartInfo, pay_price: price }: Order, { score, unit }: Exchange) {
+  async function payExchange({ order_id: id, cartInfo, pay_price: price }: Order) {
     const standing = await standingOf(id)
     if (standing === 'closed') return tellClosed(id)
     if (standing === 'paid') return emit('orderChanged', id)
     const [{ productInfo: goods }] = cartInfo
     await leave(
-      () =>
-        Number(price) === 0
-          ? payWithPoints(id, `${score} ${unit}`)
-          : openCashier(pointsOrder({ id, goods, price }, true)),
+      () => (Number(price) === 0 ? payWithPoints(id) : openCashier(pointsOrder({ id, goods, price }, true))),
       0,
     )
   }
   async function pay(order: Order) {
-    if (order.exchange) return payExchange(order, order.exchange)
+    if (order.exchange) return payExchange(order)
     const { shop, order_id: id, cartInfo: goods, pay_price: price } = order
     if (shop === 'columnapi') {
       const answer = await getColumnOrder(id)
