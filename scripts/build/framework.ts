@@ -23,13 +23,16 @@ const withoutFading = (code: string) =>
 const keepingQueries = (code: string) =>
   replaced(code, 'function setupPage(comp, path) {', '$&\ncomp.inheritAttrs = false')
 
+/** A screen that took the place of the only one loses the arrow in its bar, which leads home. */
+const keepingArrows = (code: string) => replaced(code, 'pageMeta.isQuit = true;', '')
+
 /** What the framework gets wrong. */
 export const mendFramework = (): Plugin => ({
   name: 'velmora:mend-framework',
   enforce: 'pre',
   transform: (code, id) =>
     /\/uni-h5\.es\.js(\?v=\w+)?$/.test(id)
-      ? keepingQueries(withoutFading(forgetting(withSafePictures(code))))
+      ? keepingArrows(keepingQueries(withoutFading(forgetting(withSafePictures(code)))))
       : undefined,
   // The view of phones comes ready-made.
   closeBundle() {

@@ -57,8 +57,8 @@ export interface Platform {
   onKeyboard(handle: (height: number) => void): () => void
   /** opens an address outside the app: a store page, a download, a browser */
   openOutside(url: string): void
-  /** a browser hands over to the app on this phone, which answers to that scheme; false inside WeChat, which doesn't */
-  openInstalled(scheme: string): boolean
+  /** a browser hands over to the app on this phone, where it answers to a scheme; false inside WeChat, which doesn't */
+  openInstalled(scheme?: string): boolean
 
   push: {
     /** the number on the app's icon */

@@ -61,17 +61,10 @@ function tables(code: string) {
   }
 }
 
-/**
- * The router learns the address of a screen when somebody goes there. One that took the place of the only screen keeps
- * the arrow in its bar: it leads home.
- */
+/** The router learns the address of a screen when somebody goes there. */
 const learning = (code: string) =>
   replaced(
-    replaced(
-      replaced(code, 'pageMeta.isQuit = true;', ''),
-      'routes: __uniRoutes,',
-      'routes: __uniRoutes.slice(0, 2),',
-    ),
+    replaced(code, 'routes: __uniRoutes,', 'routes: __uniRoutes.slice(0, 2),'),
     'app.router = router;',
     `router.beforeEach(({ matched, path, query }) => {
       const screen = !matched.length && __uniRoutes.find((one) => one.path === path || one.alias === path)

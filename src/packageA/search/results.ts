@@ -23,6 +23,9 @@ export interface Result {
   column?: Column
 }
 
+/** What stands below the name of a member who was found. */
+export const lineOf = ({ fans = 0, rztx }: User) => [`粉丝数 ${fans}`, rztx].filter(Boolean).join(' · ')
+
 export interface ResultKind {
   name: string
   /** where the answer holds it */

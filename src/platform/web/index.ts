@@ -27,6 +27,7 @@ export const platform: Platform = {
   openOutside: (url) => void window.open(url, '_blank', 'noopener'),
   openInstalled(scheme) {
     if (isWeixin()) return false
+    if (!scheme) return true
     // The page itself stays where the app isn't there.
     const frame = Object.assign(document.createElement('iframe'), { src: `${scheme}://`, hidden: true })
     document.body.append(frame)
