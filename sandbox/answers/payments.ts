@@ -154,8 +154,6 @@ export const payments: Answers = {
   'payapi/index/pay_order': (ask) =>
     ask.text('paytype') === 'apple_iap' ? withReceipt(ask) : signedIn(pay)(ask),
   'ebapi/auth_api/pay_order_new': shopPay,
-  'ebapi/user_api/get_order': shopOrder,
-  'columnapi/user_api/get_order': shopOrder,
 
   'payapi/index/queryorder': (ask) => ({
     trade_state: findOrder(ask, ask.text('order_id'))?.paid ? 'SUCCESS' : 'NOTPAY',

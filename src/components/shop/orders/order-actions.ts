@@ -80,17 +80,19 @@ const parcels: Record<OrderShop, string> = {
   shopapi: '/packageC/points-order/logistics',
 }
 
+/** Whether goods are sent by parcel. The school says it the other way round. */
+export const comesByParcel = ({ shop, no_delivery = 0 }: Pick<Order, 'shop' | 'no_delivery'>) =>
+  isOn(no_delivery) === (shop === 'columnapi')
+
 /** What can be done with an order, on its card in a list or on its own page. */
 export function actionsOf(order: Order, place: 'card' | 'page'): OrderAction[] {
   if (order.exchange) return exchangeActions(order, order.exchange, place)
-  const { shop, _status, no_delivery, combination_id } = order
+  const { shop, _status, combination_id } = order
   const state = Number(_status._type)
   const actions = shops[shop][place][state] ?? []
   const isInGroup = place === 'page' && Number(combination_id) > 0 && state > 0
-  // The school says it the other way round.
-  const hasParcel = isOn(no_delivery ?? 0) === (shop === 'columnapi')
   return [
-    ...actions.filter((action) => action !== 'track' || hasParcel),
+    ...actions.filter((action) => action !== 'track' || comesByParcel(order)),
     ...(isInGroup ? ['group' as const] : []),
   ]
 }
