@@ -97,13 +97,14 @@ test('what is no longer a favourite has left the list behind its page', async ({
 
 test('an order moves on to the next tab, and closes its page when it is cancelled', async ({ app, page }) => {
   const [unpaid] = (app.sandbox.mallOrders = app.sandbox.mallOrders.filter(({ paid }) => !paid))
-  app.sandbox.mallOrders.push({ ...unpaid, id: 20250099 })
+  app.sandbox.mallOrders.push({ ...unpaid, id: 20250099, time: unpaid.time - 1 })
   await app.signIn()
   await app.open('/packageB/order/order?id=2')
   await expect(page.getByText('没有相关订单')).toBeVisible()
   const tabs = page.locator('.tab-strip')
   const cards = page.locator('.order-card:visible')
   await tabs.getByText('待付款').tap()
+  await expect(cards).toHaveCount(2)
   await cards.last().locator('.order-card__time').tap()
   await page.getByText('取消订单').last().tap()
   await expect(page.getByText('订单已取消')).toBeVisible()
