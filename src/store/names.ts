@@ -1,125 +1,80 @@
-import type { Flag, Id } from '@/types/common'
+import type { Id } from '@/types/common'
 import type { User } from '@/types/user'
 import { isOn } from '@/util/flag'
 import { useInitStore } from './init'
 
-// A community can show its members by nickname, by real name or by both, with their position behind the name.
+// How people are called. Who shows that they belong to the site's organisation goes by real name, by nickname or by
+// both, as the site wants it; all others go by nickname. What is anonymous comes with the nickname that it may have.
 
-/** What these rules read of a post, comment or reply, and write on it. */
-interface Named {
+/** What somebody wrote or did, as far as it tells who that was. */
+interface Signed {
   user?: Partial<User>
-  /** 0 for a named item */
+  /** 0 or none where it isn't anonymous */
   nameless_id?: Id
-  newName?: string
-  newUserPosition?: string
 }
 
 const rules = () => useInitStore().config.organization_set_data
 
-/** How names are shown: 0 (or unset) real name, 1 both, 2 nickname. */
-export const nameIsShowType = () => rules()?.organization_show_nickname
+/** The site's choice: 0 (or none) real name, 1 nickname with the real name in brackets, 2 nickname. */
+const nameIsShowType = () => rules()?.organization_show_nickname
 const mode = () => Number(nameIsShowType() || 0)
 
+/** Nicknames are shown. */
 export const newOrganization = () => mode() !== 0
-export const newShowPost = () => rules()?.organization_show_post === 1
-
-/** The nickname, unless only real names are shown. */
-export const oldNickname = (nickname = '') => (newOrganization() ? nickname : '')
+const oldNickname = (nickname: string) => (newOrganization() ? nickname : '')
 
 /** The real name as it stands behind the nickname. */
-export function newNickname(showsDepartment: Flag, realName?: string) {
+function newNickname(realName = '') {
   if (mode() === 2) return ''
-  return mode() === 1 && isOn(showsDepartment) && realName ? `(${realName})` : realName
+  return mode() === 1 && realName ? `(${realName})` : realName
 }
 
-/** The tag behind a name; all kinds but 1 put a dot before it. */
-export function userPosition(
-  showsDepartment: Flag,
-  position?: string,
-  certification?: string,
-  kind?: number,
-) {
+/** What a member is called, in lists and on their card. */
+export function nameOf({ nickname = '', real_name, is_show_dep }: Partial<User> = {}, nameless_id: Id = 0) {
+  if (isOn(nameless_id) || !isOn(is_show_dep)) return nickname
+  return oldNickname(nickname) + newNickname(real_name) || nickname
+}
+
+/** What the writer of a post, a comment or a message is called. */
+export const userName = ({ user, nameless_id }: Signed) =>
+  user?.nickname ? nameOf(user, nameless_id) : '该用户已被删除'
+
+/** Members may change what they are called, but not where the site says itself that it shows real names. */
+export const mayRename = () => String(nameIsShowType()) !== '0'
+
+/** The name that members find in the field for their own, and whether it is fixed: a company knows its people. */
+export function editedName({ nickname = '', real_name }: Partial<User>) {
+  if (mayRename() || !real_name) return { text: nickname, fixed: false }
+  return { text: real_name, fixed: useInitStore().getHaveEmpower('company_weixin') }
+}
+
+/** Positions in the organisation are shown. */
+export const newShowPost = () => rules()?.organization_show_post === 1
+
+/** The tag behind a name: a position or a certification, after a dot unless the kind is 1. */
+export function userPosition({ is_show_dep, user_position, rztx }: Partial<User>, kind?: number) {
   const inOrganisation = useInitStore().getHaveEmpower('company_weixin')
-  const shown = inOrganisation && newShowPost() && isOn(showsDepartment) && position
-  const tag = shown || certification
+  const tag = (inOrganisation && newShowPost() && isOn(is_show_dep) && user_position) || rztx
   return kind === 1 || !tag ? tag : ` · ${tag}`
 }
 
-/** The name by which an item's author goes here. */
-export function nameOf({ user, nameless_id }: Named): string {
-  const { nickname = '', real_name, is_show_dep } = user ?? {}
-  if (!isOn(is_show_dep)) return nickname
-  if (Number(nameless_id) !== 0) return oldNickname(nickname)
-  const realName = newNickname(is_show_dep, real_name)
-  return (realName && oldNickname(nickname) + realName) || nickname
-}
-
-/** Gives an item its display name and tag. */
-export function cycleNickname<Item extends Named>(item: Item, kind?: number): Item {
-  const { is_show_dep, user_position, rztx } = item.user ?? {}
-  item.newName = nameOf(item)
-  item.newUserPosition = userPosition(is_show_dep, user_position, rztx, kind)
-  return item
-}
+/** Writes both on a record, for screens that show them together or hand them on. */
+export const cycleNickname = <Item extends Signed>(item: Item, kind?: number) =>
+  Object.assign(item, {
+    newName: nameOf(item.user, item.nameless_id),
+    newUserPosition: userPosition(item.user ?? {}, kind),
+  })
 
 /** The same for a list and the replies in it. */
-export function getItem<Item extends Named & { comment?: Item[] }>(list: Item[], kind?: number) {
-  for (const item of list) {
-    cycleNickname(item, kind)
-    if (item.comment?.length) getItem(item.comment, 1)
-  }
+export function getItem<Item extends Signed & { comment?: Item[] }>(list: Item[], kind?: number) {
+  for (const item of list) getItem(cycleNickname(item, kind).comment ?? [], 1)
 }
 
-/** A user of a mention list, who carries the name fields directly. */
-type FlatUser = Partial<User> & Named
-
-export function itemUser<Item extends FlatUser>(item: Item, kind?: number): Item {
-  const { nickname, real_name, user_position, rztx } = item
-  item.user = { nickname, real_name, user_position, rztx, ...(kind === 1 && { is_show_dep: true }) }
-  item.nameless_id = 0
-  return item
-}
-
-export function getAtList<Item extends FlatUser>(list: Item[]): Item[] {
-  for (const item of list) {
-    if (item.real_name) cycleNickname(itemUser(item, 1))
-    else item.newName = item.nickname
-  }
-  return list
-}
-
-/** A user's rights in a composer. */
-type ComposerPower = Partial<
-  Record<
-    | 'at_friend'
-    | 'visit_jurisdiction'
-    | 'message_push'
-    | 'close_comment'
-    | 'nameless_send'
-    | 'nameless_comment'
-    | 'set_pay_thread',
-    Flag
-  >
->
-
-/** Whether a composer's row of further settings has anything to offer. */
-export function showPubilsh(
-  power: ComposerPower,
-  user: Partial<User>,
-  {
-    anonymous,
-    commentsClosed,
-    organisation,
-  }: Record<'anonymous' | 'commentsClosed' | 'organisation', boolean>,
-) {
-  const can = (right: keyof ComposerPower) => isOn(power[right])
-  const showsDepartment = isOn(user.is_show_dep)
-  return (
-    (can('at_friend') && (!showsDepartment || organisation)) ||
-    can('visit_jurisdiction') ||
-    can('message_push') ||
-    can('close_comment') ||
-    (anonymous && (can('nameless_send') || (!commentsClosed && can('nameless_comment')))) ||
-    can('set_pay_thread')
-  )
-}
+/** Who is mentioned, or stands in a department, belongs to the organisation: such records don't say it again. */
+const itemUser = <Person extends Partial<User>>(person: Person) => ({
+  ...person,
+  user: { ...person, is_show_dep: true },
+})
+/** Mentioned people, and those of a department, with their names. */
+export const getAtList = <Person extends Partial<User>>(people: Person[]) =>
+  people.map((person) => cycleNickname(itemUser(person)))

@@ -10,7 +10,6 @@ import {
   replyWord,
   shownTo,
 } from '@/components/community/drel-comment/comment'
-import { userName } from '@/components/people/drel-user/author'
 import { clearDraft, draftOf, sendValue } from '@/components/community/drel-comment/draft'
 import { useSending } from '@/components/community/drel-comment/sending'
 import { LoadStatus } from '@/composables/paged-list'
@@ -19,6 +18,7 @@ import { commentsOf, listedOn, Sort } from '@/components/community/post-screen/c
 import type { PostScreen } from '@/components/community/post-screen/post-screen'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
+import { userName } from '@/store/names'
 import { useRunStore } from '@/store/run'
 import type { Comment } from '@/types/comment'
 import type { Post } from '@/types/post'

@@ -1,7 +1,8 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it } from 'vitest'
 import { useInitStore } from '@/store/init'
-import { cycleNickname, getAtList, getItem, userPosition } from '@/store/names'
+import { editedName, getAtList, getItem, mayRename, nameOf, userName, userPosition } from '@/store/names'
+import type { Config } from '@/types/config'
 import { fakePhone } from './uni'
 
 let phone: ReturnType<typeof fakePhone>
@@ -11,78 +12,69 @@ beforeEach(() => {
 })
 
 /** The site's settings arrive. */
-function arrange(mode?: unknown, organization_show_post: unknown = 0, open_list: string[] = []) {
+function arrange(mode?: unknown, organization_show_post: unknown = 0, open_list: Config['open_list'] = []) {
   const organization_set_data =
     mode === undefined ? undefined : { organization_show_nickname: mode, organization_show_post }
   phone.answer = { msg: 'ok', data: { organization_set_data, open_list } }
   return useInitStore().updateInitConfig()
 }
 
-const named = (user: object, nameless_id = 0) =>
-  cycleNickname({ nameless_id, user: { nickname: 'A', ...user }, newName: '' })
+const member = { nickname: 'A', real_name: 'B', is_show_dep: 1 } as const
 
-describe('a member who shows the organisation', () => {
-  const columns = [
-    { real_name: 'B', is_show_dep: 1 },
-    { real_name: '', is_show_dep: 1 },
-    { is_show_dep: 1 },
-  ] as const
-
-  it.each<[unknown, string[]]>([
-    [undefined, ['B', 'A', 'A']],
-    ['', ['B', 'A', 'A']],
-    [0, ['B', 'A', 'A']],
-    ['1', ['A(B)', 'A', 'A']],
-    [2, ['A', 'A', 'A']],
-  ])('is called by mode %o, with, with an empty and without a real name, %o', async (mode, names) => {
-    await arrange(mode)
-    expect(columns.map((user) => named(user).newName)).toEqual(names)
-  })
-
-  it('is called by nickname until the settings are there', () => {
-    expect(named(columns[0]).newName).toBe('A')
-  })
-
+describe('on a site', () => {
   it.each([
-    [0, ''],
-    [1, 'A'],
-    [2, 'A'],
-  ])('stays anonymous in mode %i', async (mode, name) => {
-    await arrange(mode)
-    expect(named(columns[0], 3).newName).toBe(name)
-  })
-})
+    { shows: 'nothing of its own', mode: undefined, name: 'B', field: 'A' },
+    { shows: 'nothing', mode: '', name: 'B', field: 'A' },
+    { shows: 'real names', mode: 0, name: 'B', field: 'B' },
+    { shows: 'real names, as text', mode: '0', name: 'B', field: 'B' },
+    { shows: 'both', mode: '1', name: 'A(B)', field: 'A' },
+    { shows: 'nicknames', mode: 2, name: 'A', field: 'A' },
+  ])('that says it shows $shows, a member is $name, and edits $field', async ({ mode, name, field }) => {
+    await arrange(mode, 0, ['company_weixin'])
+    expect(nameOf(member)).toBe(name)
+    expect(userName({ user: member })).toBe(name)
+    expect(getAtList([{ nickname: 'A', real_name: 'B' }])[0].newName).toBe(name)
+    expect(editedName(member)).toEqual({ text: field, fixed: field === 'B' })
+    expect(mayRename()).toBe(field === 'A')
 
-it.each([0, 1, 2])("a member who doesn't show it is called by nickname in mode %i", async (mode) => {
-  await arrange(mode)
-  expect(named({ real_name: 'B', is_show_dep: 0 }).newName).toBe('A')
+    const byNickname = [
+      { ...member, is_show_dep: 0 as const },
+      { ...member, real_name: '' },
+      { nickname: 'A' },
+    ]
+    expect(byNickname.map((one) => nameOf(one))).toEqual(['A', 'A', 'A'])
+    expect(userName({ user: member, nameless_id: 3 })).toBe('A')
+  })
+
+  it('whose settings are still to come nobody goes by real name', () => expect(nameOf(member)).toBe('A'))
+
+  it('only a company fixes the real names that it knows', async () => {
+    await arrange(0)
+    expect(editedName(member)).toEqual({ text: 'B', fixed: false })
+    await arrange(0, 0, ['company_weixin'])
+    expect(editedName({ nickname: 'A' })).toEqual({ text: 'A', fixed: false })
+  })
 })
 
 describe('the tag behind a name', () => {
-  it.each([
+  it.each<[string, Config['open_list'], unknown, string]>([
     ['the position', ['company_weixin'], 1, '工程师'],
     ['the certification without the extension', [], 1, '认证'],
     ['the certification unless positions are shown, strictly', ['company_weixin'], '1', '认证'],
   ])('is %s', async (_, openList, showPost, tag) => {
     await arrange(0, showPost, openList)
-    expect(userPosition(1, '工程师', '认证', 1)).toBe(tag)
-    expect(userPosition(1, '工程师', '认证', 2)).toBe(` · ${tag}`)
+    const user = { ...member, user_position: '工程师', rztx: '认证' }
+    expect(userPosition(user, 1)).toBe(tag)
+    expect(userPosition(user)).toBe(` · ${tag}`)
   })
-  it('may be none', () => expect(userPosition(1, '', '', 2)).toBe(''))
+  it('may be none', () => expect(userPosition({ rztx: '' })).toBe(''))
 })
 
-it('replies get their names at any depth, and mentioned members theirs', async () => {
+it('replies get their names at any depth', async () => {
   await arrange(1)
-  const user = { nickname: 'A', real_name: 'B', is_show_dep: 1 as const, rztx: '认证' }
-  const reply = { nameless_id: 0, user, newName: '', newUserPosition: '', comment: [] }
+  const reply = { user: { ...member, rztx: '认证' }, comment: [] }
   const list = [{ ...reply, comment: [{ ...reply, comment: [{ ...reply }] }] }]
   getItem(list, 2)
-  expect(list[0].newUserPosition).toBe(' · 认证')
+  expect(list[0]).toMatchObject({ newName: 'A(B)', newUserPosition: ' · 认证' })
   expect(list[0].comment[0].comment[0]).toMatchObject({ newName: 'A(B)', newUserPosition: '认证' })
-
-  const [organised, plain] = getAtList([
-    { nickname: 'A', real_name: 'B', newName: '' },
-    { nickname: 'C', newName: '' },
-  ])
-  expect([organised.newName, plain.newName]).toEqual(['A(B)', 'C'])
 })

@@ -1,4 +1,4 @@
-import { useInitStore } from '@/store/init'
+import { newShowPost } from '@/store/names'
 import type { User } from '@/types/user'
 import { isOn } from '@/util/flag'
 
@@ -6,6 +6,5 @@ import { isOn } from '@/util/flag'
 export function standingOf(member: User): string | undefined {
   const [certification] = member.all_certification_entity_pc ?? []
   if (certification) return certification.rztx || certification.name
-  const showsPosition = Number(useInitStore().config.organization_set_data?.organization_show_post) === 1
-  return (showsPosition && isOn(member.is_show_dep) && member.user_position) || member.rztx
+  return (newShowPost() && isOn(member.is_show_dep) && member.user_position) || member.rztx
 }

@@ -16,7 +16,6 @@ import { getLiveList } from '@/util/http/live'
 import { rankTopicList } from '@/util/http/rankings'
 import { normalizeForum } from '@/util/forum'
 import { sentRows } from '@/util/transport'
-import { getAtList } from '@/store/names'
 
 // What the channels of the home tab ask of the back-end.
 
@@ -56,7 +55,7 @@ async function follow(page: number): Promise<Page> {
   return {
     posts,
     more: posts.length > 0 && useStore().hasLogin,
-    head: { users: getAtList(user?.user ?? []) },
+    head: { users: user?.user ?? [] },
   }
 }
 

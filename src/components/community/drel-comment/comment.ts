@@ -1,4 +1,4 @@
-import { userName } from '@/components/people/drel-user/author'
+import { userName } from '@/store/names'
 import type { Comment, NewComment } from '@/types/comment'
 import type { Id } from '@/types/common'
 import { PostKind, type Post } from '@/types/post'

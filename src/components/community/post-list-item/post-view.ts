@@ -113,11 +113,10 @@ export function markOf(
 
 /** People and departments that a post mentions; only inside an organisation are there departments. */
 export function mentionedIn(post: Post, inOrganisation: boolean) {
-  const people: (Partial<User> & { dep_name?: string; newName?: string })[] = inOrganisation
+  const people: (Partial<User> & { dep_name?: string })[] = inOrganisation
     ? [...(post.at_department ?? []), ...(post.at_user ?? [])]
     : (post.at_attention_user ?? [])
-  // Copies, because their display names are written on them.
-  return people.filter(({ nickname, dep_name }) => nickname || dep_name).map((one) => ({ ...one }))
+  return people.filter(({ nickname, dep_name }) => nickname || dep_name)
 }
 
 /** What stands on a picture: that it goes on beyond its box, or that it moves. */

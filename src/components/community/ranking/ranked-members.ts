@@ -18,7 +18,7 @@ export interface RankedMember {
 const shown = (uid: Id, user: Partial<User> = {}) => ({
   id: uid,
   avatar: wholeAddress(user.avatar),
-  name: nameOf({ user, nameless_id: 0 }),
+  name: nameOf(user),
 })
 
 export const byFans = (

@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import { usePagedList } from '@/composables/paged-list'
-import { cycleNickname, itemUser } from '@/store/names'
+import { getAtList } from '@/store/names'
 import { onLaunched } from '@/store/run'
 import type { ChosenDepartment } from '@/types/composer'
 import type { User } from '@/types/user'
@@ -29,8 +29,6 @@ export function useDepartments(options: { startsInside: () => boolean }) {
     return { department: department.filter((one) => String(one.id) !== String(id)), user }
   }
 
-  const named = (users: Listed[]) => users.map((user) => cycleNickname(itemUser(user, 1)))
-
   let sent = 0
   const members = usePagedList<Listed>(
     async (page) => {
@@ -39,7 +37,7 @@ export function useDepartments(options: { startsInside: () => boolean }) {
         const answer = await get_user_department({ id: 0, keyword: searched.value, page: 1, row: 10 })
         const found = payload(answer)
         departments.value = found.department ?? []
-        return named(found.user ?? [])
+        return getAtList(found.user ?? [])
       }
       let found = await ask(here.value.id, page)
       const [first] = found.department
@@ -49,7 +47,7 @@ export function useDepartments(options: { startsInside: () => boolean }) {
       }
       departments.value = found.department
       sent = sentRows(found.user)
-      return named(found.user)
+      return getAtList(found.user)
     },
     { isLast: () => !!searched.value || sent < rows },
   )

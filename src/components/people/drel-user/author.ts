@@ -1,4 +1,4 @@
-import { nameOf } from '@/store/names'
+import { userName } from '@/store/names'
 import type { Config } from '@/types/config'
 import type { Post } from '@/types/post'
 import { isOn } from '@/util/flag'
@@ -8,12 +8,6 @@ import { beginning } from '@/util/format'
 export type Authored = Pick<Post, 'user' | 'nameless_id' | 'send_time'>
 
 export const isAnonymous = ({ nameless_id }: Pick<Post, 'nameless_id'>) => Number(nameless_id ?? 0) !== 0
-
-/** The name under which its writer is shown. */
-export function userName({ user, nameless_id = 0 }: Pick<Authored, 'user' | 'nameless_id'>): string {
-  if (!user?.nickname) return '该用户已被删除'
-  return (!isOn(nameless_id) && nameOf({ user, nameless_id })) || user.nickname
-}
 
 /** The author's name, cut where a line would break; anonymous identities as they are sent. */
 export function authorName(post: Authored): string {

@@ -40,6 +40,9 @@ export function allowedSettings(
   }
 }
 
+/** Whether there is anything to set, so that a composer leads there. */
+export const showPubilsh = (allowed: AllowedSettings) => Object.values(allowed).some(Boolean)
+
 /** Who may see a post, by `look_jurisdiction`. */
 export const allReaders = ['所有人', '我的粉丝', '仅自己', '版块成员']
 
