@@ -58,9 +58,9 @@ export function fromHere() {
   return () => inFront() === here
 }
 
-/** Back one screen, or several; from the only one to the home tab, or to where the screen belongs. */
-export function historyBack(fallback = home, delta = 1) {
-  if (stack().length > 1) uni.navigateBack({ delta })
+/** Back over so many screens; where there are no more, to the home tab, or to where the screen belongs. */
+export function historyBack(screens = 1, fallback = home) {
+  if (stack().length > screens) uni.navigateBack({ delta: screens })
   else routerTo({ url: fallback })
 }
 
