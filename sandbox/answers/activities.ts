@@ -1,4 +1,5 @@
 import type { Ticket, TicketCheck, VerifiedTicket } from '../../src/types/activity'
+import { siteMoment, siteText } from '../../src/util/format'
 import { flag, pageOf, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
 import {
   deductionFor,
@@ -20,8 +21,6 @@ import type { Member } from '../content/members'
 import { addComment, objectionTo, sorted } from './comments'
 
 const find = ({ world, text }: Ask, field = 'event_id') => findActivity(world, text(field))
-
-const minute = (time: number) => new Date(time).toLocaleString('sv-SE').slice(0, 16)
 
 /** An activity as its own screen shows it. */
 function show({ world, viewer }: Ask, activity: StoredActivity) {
@@ -56,7 +55,7 @@ const list = (ask: Ask, activities: StoredActivity[]) => ({
 })
 
 const orders: Record<string, (one: StoredActivity, other: StoredActivity) => number> = {
-  time: (one, other) => Date.parse(other.enroll_start_time) - Date.parse(one.enroll_start_time),
+  time: (one, other) => siteMoment(other.enroll_start_time) - siteMoment(one.enroll_start_time),
   view: (one, other) => other.view - one.view,
 }
 
@@ -184,7 +183,7 @@ export const activities: Answers = {
     if (!activity || !own) return refuse('您还没有报名该活动')
     return {
       ...{ code: own.code, event: activity.title, user: { nickname: viewer.user.nickname } },
-      create_time: minute(own.time),
+      create_time: siteText(own.time),
       is_invalid: flag(activity.cancelled || stateOf(world, activity).isOver),
       is_check: flag(own.checkedBy),
     }
@@ -212,7 +211,7 @@ export const activities: Answers = {
     return {
       event: { title, start_time, end_time, address, detailed_address },
       check_user: { nickname: (findMember(world, ticket.checkedBy) ?? viewer).user.nickname },
-      user: { nickname, avatar, add_time: minute(ticket.time) },
+      user: { nickname, avatar, add_time: siteText(ticket.time) },
       datum: filledIn(activity, ticket),
     }
   }),
@@ -235,7 +234,7 @@ export const activities: Answers = {
     const name = (uid?: number) => findMember(ask.world, uid)?.user.nickname ?? ''
     const data = pageOf(rows, ask, ask.number('limit', 10)).map(
       ({ code, uid, checkedBy, checkedAt = 0 }): VerifiedTicket => ({
-        ...{ code, user: name(uid), check_user: name(checkedBy), check_time: minute(checkedAt) },
+        ...{ code, user: name(uid), check_user: name(checkedBy), check_time: siteText(checkedAt) },
       }),
     )
     return { data }

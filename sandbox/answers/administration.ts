@@ -7,6 +7,7 @@ import type {
   PointAward,
 } from '../../src/types/moderation'
 import { PostKind } from '../../src/types/post'
+import { siteText } from '../../src/util/format'
 import { decline, flag, pageOf, Reply, signedIn, type Answers, type Ask } from '../answer'
 import { kindOf } from '../community/awards'
 import { runningBans } from '../community/bans'
@@ -24,7 +25,6 @@ type Asked = Ask & { viewer: Member }
 
 const noRight = () => decline('没有管理权限')
 const day = 86400000
-const momentText = (time: number) => new Date(time).toLocaleString('sv-SE')
 
 const keptBy = (world: World, viewer: Member) => world.forums.filter(({ id }) => isKeeper(world, id, viewer))
 
@@ -153,7 +153,7 @@ export const administration: Answers = {
         id: idOf(uid, fid),
         user: showMember(world, member, viewer),
         nameless_id: 0,
-        create_time: momentText(time),
+        create_time: siteText(time),
         reason,
         forum_name: forumName(world, fid),
       }
@@ -222,7 +222,7 @@ export const administration: Answers = {
         id,
         userInfo: showMember(ask.world, member, ask.viewer),
         time: { num: time.num, time_type: time.time_type === 1 ? '小时' : '天' },
-        end_time: momentText(until),
+        end_time: siteText(until),
         forum_name: forumName(ask.world, fid),
       }
     })
@@ -242,7 +242,7 @@ export const administration: Answers = {
     return pageOf(awards, ask).map(({ by, to, tid, fid, from, points, explain, time }): PointAward => {
       const post = findPost(world, tid)
       return {
-        create_time: momentText(time),
+        create_time: siteText(time),
         admin_name: '版主',
         do_uid: by,
         do_nickname: nameOf(by),

@@ -1,3 +1,4 @@
+import { siteDay } from '../../src/util/format'
 import { pageOf, refuse, signedIn, type Answers, type Ask } from '../answer'
 import { audit } from '../community/audit'
 import { now } from '../community/clock'
@@ -38,7 +39,7 @@ export const blessings: Answers = {
   'drapi/bless/collect': onCard((card, ask) => {
     const { world, viewer, text } = ask
     const content = text('content')
-    if (card.day < new Date(now(world)).toLocaleDateString('sv-SE')) return refuse('已过祝福收集时间')
+    if (card.day < siteDay(now(world))) return refuse('已过祝福收集时间')
     if (!content.trim()) return refuse('请先填写祝福语')
     const objection = audit(ask, content)
     if (objection) return objection

@@ -1,6 +1,6 @@
 import type { Level, PointKind, Task } from '../../src/types/task'
 import { decline, signedIn, type Answers } from '../answer'
-import { checkIn as checkInToday, dayOf, weekOf } from '../community/check-ins'
+import { checkIn as checkInToday, dayOf, weekday, weekOf } from '../community/check-ins'
 import { now } from '../community/clock'
 import { earn, timesDone } from '../community/deeds'
 import { levelOf, startOf, topLevel } from '../community/levels'
@@ -14,7 +14,7 @@ import type { World } from '../world'
 function periodOf(world: World, { kind }: StoredTask) {
   const today = dayOf(now(world))
   if (kind === 1) return today
-  return kind === 2 ? today - ((new Date(now(world)).getDay() + 6) % 7) : 0
+  return kind === 2 ? today - weekday(today) : 0
 }
 
 const keyOf = ({ deed }: StoredTask) => (deed === 'advertisement' ? 'guankanguanggao' : `task_${deed}`)

@@ -1,3 +1,4 @@
+import { siteMoment, siteText } from '../../src/util/format'
 import { decline, flag, refuse, signedIn, type Answers, type Ask } from '../answer'
 import { award, quotasOf } from '../community/awards'
 import { lengthOf } from '../community/bans'
@@ -5,7 +6,7 @@ import { now } from '../community/clock'
 import { findForum } from '../community/forums'
 import { notify } from '../community/news'
 import { findMember } from '../community/people'
-import { minuteText, pin, type PinPlace } from '../community/pins'
+import { pin, type PinPlace } from '../community/pins'
 import { findPost, isAuthor, isKeeper } from '../community/posts'
 import type { Member } from '../content/members'
 import type { StoredPost } from '../content/posts/write'
@@ -45,8 +46,8 @@ function manage(ask: Ask & { viewer: Member }, post: StoredPost) {
   const { world, viewer, text, number } = ask
   const [type, isOn] = [text('type'), number('is_on') === 1]
   const place = places[type]
-  const until = number('custom') ? text('end_time') : minuteText(now(world) + number('end_time') * 86400000)
-  if (place && isOn && !(Date.parse(until) > now(world))) return decline('请选择置顶的截止时间')
+  const until = number('custom') ? text('end_time') : siteText(now(world) + number('end_time') * 86400000)
+  if (place && isOn && !(siteMoment(until) > now(world))) return decline('请选择置顶的截止时间')
   if (text('reward')) {
     const from = place ? '置顶' : type === 'essence' ? '加精' : '奖励'
     const gift = { from, reward: text('reward'), explain: text('reward_explain') }
@@ -90,7 +91,7 @@ export const postModeration: Answers = {
     const until = now(world) + lengthOf(time)
     const ban = { id, uid: member.user.uid, fid, time, reason: reason ?? '其他原因', until }
     world.bans.unshift(ban)
-    const content = `原因：${ban.reason}。${minuteText(until)}解除。`
+    const content = `原因：${ban.reason}。${siteText(until)}解除。`
     notify(world, ban.uid, { title: '您已被禁言', content })
     return '禁言成功'
   }),

@@ -1,3 +1,4 @@
+import { siteDay } from '../../src/util/format'
 import { decline, flag, pageOf, refuse, signedIn, type Answers, type Ask } from '../answer'
 import { now } from '../community/clock'
 import { change } from '../community/ledger'
@@ -119,7 +120,7 @@ export const promotion: Answers = {
       count: friends.length,
       data: pageOf(friends, ask, ask.number('row', 20)).map(({ user, invitedAt = 0 }) => ({
         ...{ uid: user.uid, avatar: user.avatar_128, nickname: user.nickname },
-        create_time: new Date(invitedAt).toLocaleDateString('sv-SE'),
+        create_time: siteDay(invitedAt),
       })),
     }
   }),

@@ -1,5 +1,6 @@
 import type { Id } from '../../src/types/common'
 import type { Problem, Respondent } from '../../src/types/question'
+import { siteText } from '../../src/util/format'
 import { decline, flag, pageOf, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
 import type { World } from '../world'
 import { audit } from '../community/audit'
@@ -34,8 +35,6 @@ function findProblem({ questionnaires }: World, id: string) {
   }
 }
 
-const moment = (time: number) => new Date(time).toLocaleString('sv-SE').slice(0, 16)
-
 const respondent = ({ world }: Ask, uid: Id, answer_id?: Id): Respondent => {
   const { nickname = '已注销', avatar = '' } = findMember(world, uid)?.user ?? {}
   return { uid, nickname, avatar, answer_id }
@@ -63,7 +62,7 @@ export const questionnaires: Answers = {
     const post = world.posts.find(({ qid }) => String(qid) === String(id))
     return {
       ...{ id, title, content, image, is_show, is_edit_power },
-      create_time: moment(post?.time ?? time),
+      create_time: siteText(post?.time ?? time),
       end_time: end_time || '无限制',
       uid: by,
       nickname: findMember(world, by)?.user.nickname,
@@ -89,14 +88,14 @@ export const questionnaires: Answers = {
         .map(({ name }) => name)
       return {
         data: withAnswers(found, sheet),
-        answer_time: moment(sheet.time),
+        answer_time: siteText(sheet.time),
         user: { nickname, avatar, department_department },
       }
     }
     const found = findQuestionnaire(world, text('id'))
     if (!found) return gone()
     const sheet = sheetOf(found, viewer)
-    return { data: withAnswers(found, sheet), answer_time: sheet && moment(sheet.time) }
+    return { data: withAnswers(found, sheet), answer_time: sheet && siteText(sheet.time) }
   },
 
   'drapi/question/answerproblem': about('q_id', (ask, found) => {

@@ -1,3 +1,4 @@
+import { siteText } from '../../src/util/format'
 import { flag, pageOf, type Answers, type Ask } from '../answer'
 import { now } from '../community/clock'
 import { findMember } from '../community/people'
@@ -102,7 +103,7 @@ export const shopOffers: Answers = {
       const status = now(world) < start ? 2 : now(world) < stop ? 1 : 0
       return {
         id,
-        time: new Date(start).toTimeString().slice(0, 5),
+        time: siteText(start).slice(11),
         state: ['已结束', '抢购中', '即将开始'][status],
         status,
         stop: Math.floor(stop / 1000),

@@ -1,6 +1,7 @@
 import type { OrderPreview } from '../../src/types/mall'
 import { OrderState } from '../../src/types/order'
 import { cents, yuan } from '../../src/util/money'
+import { siteText } from '../../src/util/format'
 import { flag, pageOf, signedIn, type Answers, type Ask } from '../answer'
 import { decrypt } from '../cipher'
 import { audit } from '../community/audit'
@@ -158,9 +159,7 @@ export function wayOf(world: World, order: Pick<StoredOrder, 'paid'> | undefined
   return {
     Success: !!order?.paid,
     Traces: steps.flatMap((AcceptStation, place) =>
-      times[place] > now(world)
-        ? []
-        : { AcceptTime: new Date(times[place]).toLocaleString('sv-SE'), AcceptStation },
+      times[place] > now(world) ? [] : { AcceptTime: siteText(times[place]), AcceptStation },
     ),
   }
 }

@@ -1,4 +1,5 @@
 import { cents, yuan } from '../../src/util/money'
+import { numbersIn, siteDay, siteText } from '../../src/util/format'
 import { faultOf, secretIn } from '../account/codes'
 import { onIphone, pageOf, refuse, signedIn, type Answers, type Ask } from '../answer'
 import { billsOf, billType, type Bill } from '../community/bills'
@@ -11,16 +12,7 @@ import type { Member } from '../content/members'
 import { rechargeRemark } from '../content/texts'
 import type { World } from '../world'
 
-const two = (number: number) => String(number).padStart(2, '0')
-function written(time: number) {
-  const day = new Date(time)
-  const date = [day.getFullYear(), two(day.getMonth() + 1), two(day.getDate())].join('-')
-  return `${date} ${[day.getHours(), day.getMinutes(), day.getSeconds()].map(two).join(':')}`
-}
-const monthOf = (time: number) => {
-  const day = new Date(time)
-  return `${day.getFullYear()}-${day.getMonth() + 1}`
-}
+const monthOf = (time: number) => numbersIn(siteDay(time)).slice(0, 2).join('-')
 
 const withdrawalOf = ({ withdrawals }: World, { type, order }: Bill) =>
   type === 5 ? withdrawals.find(({ id }) => id === order) : undefined
@@ -101,8 +93,8 @@ export const wallet: Answers = {
       unique: bill.unique,
       order_type: billType(bill),
       info: bill.info,
-      create_time: written(bill.time),
-      pay_time: written(bill.time),
+      create_time: siteText(bill.time),
+      pay_time: siteText(bill.time),
       amount: Math.abs(bill.amount).toFixed(2),
       amount_type: bill.amount > 0,
     }))

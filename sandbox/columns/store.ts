@@ -1,6 +1,7 @@
 import { ColumnKind, type ChapterText, type Column, type ColumnRecord } from '../../src/types/column'
 import type { Id } from '../../src/types/common'
 import { isMember } from '../../src/util/member'
+import { siteDay } from '../../src/util/format'
 import { flag } from '../answer'
 import { now } from '../community/clock'
 import { saidBelow, textOf, type StoredChapter, type StoredColumn } from '../content/school'
@@ -38,7 +39,6 @@ export function findChapter(world: World, id: Id) {
 }
 
 const isFree = ({ price }: StoredColumn) => price === 0
-const day = (time: number) => new Date(time).toLocaleDateString('sv-SE')
 const picture = ({ picture }: StoredColumn, size = '600x450') =>
   picture && `/api/pictures/${picture}-${size}.svg`
 
@@ -73,7 +73,7 @@ export const priceFor = ({ is_member_discount, member_price, price }: StoredColu
 
 export const showChapters = ({ chapters }: StoredColumn, isDown = false) =>
   (isDown ? [...chapters].reverse() : chapters).map(({ id, name, type, time, trial, views }) => ({
-    ...{ id, name, type, create_time: day(time), browse_num: views },
+    ...{ id, name, type, create_time: siteDay(time), browse_num: views },
     is_trial: flag(trial),
     is_read: flag(trial),
     img: `/api/pictures/construction-${id % 90}-300x200.svg`,
@@ -88,7 +88,7 @@ export function showRecord(
   const { author, views, price, time, cash_type, line, price_project } = column
   return {
     ...showColumn(column),
-    ...{ author, cash_type, price_project, read_count: views, create_time: day(time) },
+    ...{ author, cash_type, price_project, read_count: views, create_time: siteDay(time) },
     images: column.picture
       ? ['', '1', '2'].map((seed) => `/api/pictures/${column.picture}${seed}-900x675.svg`)
       : [],

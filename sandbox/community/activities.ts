@@ -3,6 +3,7 @@ import type { Id } from '../../src/types/common'
 import type { FormValues } from '../../src/types/form'
 import type { PricePlan } from '../../src/types/mall'
 import { cents, yuan } from '../../src/util/money'
+import { siteMoment, siteText } from '../../src/util/format'
 import { flag } from '../answer'
 import { activities, joinedActivities, type StoredActivity } from '../content/activities'
 import type { Member } from '../content/members'
@@ -39,7 +40,7 @@ function codeOf(activity: number, uid: number) {
   return code
 }
 
-const begins = ({ start_time }: StoredActivity) => Date.parse(start_time)
+const begins = ({ start_time }: StoredActivity) => siteMoment(start_time)
 
 function past(activity: StoredActivity, uid: number, place: number): SignUp {
   const {
@@ -57,7 +58,7 @@ function past(activity: StoredActivity, uid: number, place: number): SignUp {
   return {
     ...{ activity: id, uid, code: codeOf(id, uid), paid: true },
     values: Object.fromEntries(fields.map(({ field }) => [field, known[field] ?? ''])),
-    time: Date.parse(activity.enroll_start_time) + place * 3600000,
+    time: siteMoment(activity.enroll_start_time) + place * 3600000,
     ...letIn,
     // Who is let in early comes to help.
     ...(letIn && begins(activity) > Date.now() && { checkedAt: Date.now() - place * 600000 }),
@@ -97,9 +98,9 @@ const planOf = ({ price_type, price_project }: StoredActivity): PricePlan | unde
 export function stateOf(world: World, activity: StoredActivity) {
   const time = now(world)
   const isFull = !!activity.enroll_count && peopleOf(world, activity).length >= activity.enroll_count
-  const hasOpened = time >= Date.parse(activity.enroll_start_time)
-  const hasClosed = time >= Date.parse(activity.enroll_end_time)
-  const isOver = time >= Date.parse(activity.end_time)
+  const hasOpened = time >= siteMoment(activity.enroll_start_time)
+  const hasClosed = time >= siteMoment(activity.enroll_end_time)
+  const isOver = time >= siteMoment(activity.end_time)
   const words = () => {
     if (activity.cancelled) return '活动已取消'
     if (isOver) return '活动已结束'
@@ -192,7 +193,7 @@ export function signUp(
 export const filledIn = ({ fields }: StoredActivity, { values, time }: SignUp): SubmittedField[] =>
   fields.map(({ field, name, form_type }) => ({
     ...{ name, form_type, content: (values[field] ?? '').replace(/\|/g, '、') },
-    create_time: new Date(time).toLocaleString('sv-SE').slice(0, 16),
+    create_time: siteText(time),
   }))
 
 /** A ticket that a verifier has in hand, or why there is none for them. */

@@ -1,5 +1,6 @@
 import type { Id } from '../../src/types/common'
 import type { BanTime } from '../../src/types/moderation'
+import { siteText } from '../../src/util/format'
 import type { Member } from '../content/members'
 import type { World } from '../world'
 import { now } from './clock'
@@ -28,5 +29,5 @@ export const shutOut = (world: World, by: Id, { user }: Member) =>
 /** Why a member may not write, if so. */
 export function silence(world: World, { user }: Member) {
   const ban = runningBans(world).find(({ uid }) => String(uid) === String(user.uid))
-  return ban && `您已被禁言，${new Date(ban.until).toLocaleString('sv-SE').slice(0, 16)}解除`
+  return ban && `您已被禁言，${siteText(ban.until)}解除`
 }

@@ -1,3 +1,4 @@
+import { siteDay, siteText } from '../../src/util/format'
 import type { CheckInRecord } from '../content/check-ins'
 import type { Member } from '../content/members'
 import type { World } from '../world'
@@ -5,9 +6,11 @@ import { now } from './clock'
 import { change } from './ledger'
 import { learn } from './levels'
 
-/** Counts the days, each from midnight here. */
-export const dayOf = (time: number) =>
-  Math.floor((time - new Date(time).getTimezoneOffset() * 60000) / 86400000)
+/** Counts the site's days. */
+export const dayOf = (time: number) => Date.parse(siteDay(time)) / 86400000
+
+/** Which day of the week a counted one is, Monday being 0. */
+export const weekday = (day: number) => (day + 3) % 7
 
 /** Check-ins as they stand: overnight everybody's is open again, and whoever missed one begins anew. */
 export function checkInsToday(world: World) {
@@ -25,7 +28,7 @@ const recordOf = (world: World, { user }: Member) => checkInsToday(world).get(Nu
 /** Monday first: whether the member has checked in on each day of this week. */
 export function weekOf(world: World, member: Member) {
   const { today, continuous } = recordOf(world, member)
-  const last = ((new Date(now(world)).getDay() + 6) % 7) - (today ? 0 : 1)
+  const last = weekday(dayOf(now(world))) - (today ? 0 : 1)
   return {
     sign_list: Array.from({ length: 7 }, (_, day) => ({
       sign: day <= last && day > last - continuous ? 1 : 0,
@@ -39,7 +42,7 @@ export function checkIn(world: World, member: Member) {
   const record = recordOf(world, member)
   if (record.today) return undefined
   const time = now(world)
-  record.today = new Date(time).toTimeString().slice(0, 5)
+  record.today = siteText(time).slice(11)
   record.continuous++
   record.accumulate++
   world.checkIns.set(Number(member.user.uid), record)

@@ -1,5 +1,6 @@
 import type { Id } from '../../src/types/common'
 import type { Forum, ForumMembership, ForumPoster } from '../../src/types/forum'
+import { siteDay } from '../../src/util/format'
 import { flag, refuse } from '../answer'
 import type { StoredForum } from '../content/forums'
 import type { Member } from '../content/members'
@@ -20,7 +21,6 @@ export interface Application {
 }
 
 const days = 86400000
-const dayOf = (time: number) => new Date(time).toLocaleDateString('sv-SE')
 
 const key = (viewer: Member | undefined, { id }: StoredForum) => `${viewer?.user.uid}-${id}`
 
@@ -53,7 +53,7 @@ export function standingOf(world: World, forum: StoredForum, viewer?: Member): F
   if (!sale) return undefined
   const until = world.memberships.get(key(viewer, forum))
   const period = sale.days
-    ? `${dayOf(now(world))}至${dayOf(until ?? now(world) + sale.days * days)}`
+    ? `${siteDay(now(world))}至${siteDay(until ?? now(world) + sale.days * days)}`
     : '永久有效'
   return {
     is_user: flag(isMember(world, forum, viewer)),

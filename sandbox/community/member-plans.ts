@@ -1,10 +1,8 @@
+import { siteDay, siteText } from '../../src/util/format'
 import type { StoredPlan } from '../content/member-plans'
 import type { World } from '../world'
 import { now } from './clock'
 import type { Buyer } from './guests'
-
-const textOf = (time: number, withHour = false) =>
-  new Date(time).toLocaleString('sv-SE').slice(0, withHour ? 16 : 10)
 
 /** Gives somebody a plan: a membership that runs goes on for as long, another begins now. */
 export function prolong(world: World, buyer: Buyer, { id, name, days }: StoredPlan, price?: number) {
@@ -20,7 +18,7 @@ export function prolong(world: World, buyer: Buyer, { id, name, days }: StoredPl
       id: purchases.length + 1,
       item_name: name || '永久会员',
       price: (price ?? 0).toFixed(2),
-      create_time_format: textOf(now(world), true),
+      create_time_format: siteText(now(world)),
       get_way: price === undefined ? 1 : 0,
     },
     ...purchases,
@@ -28,4 +26,4 @@ export function prolong(world: World, buyer: Buyer, { id, name, days }: StoredPl
 }
 
 export const showMembership = ({ membership }: Buyer) =>
-  membership && { ...membership, expire_time_format: textOf(Number(membership.expire_time) * 1000) }
+  membership && { ...membership, expire_time_format: siteDay(Number(membership.expire_time) * 1000) }

@@ -1,5 +1,6 @@
 import type { Id } from '../../src/types/common'
 import type { User } from '../../src/types/user'
+import { siteDay } from '../../src/util/format'
 import { flag } from '../answer'
 import type { Member } from '../content/members'
 import type { World } from '../world'
@@ -37,6 +38,6 @@ export function timeText(time: number) {
   if (minutes < 60) return `${minutes}分钟前`
   if (minutes < 1440) return `${Math.floor(minutes / 60)}小时前`
   if (minutes < 1440 * 7) return `${Math.floor(minutes / 1440)}天前`
-  const [year, month, day] = new Date(time).toLocaleDateString('sv-SE').split('-')
-  return year === String(new Date().getFullYear()) ? `${month}-${day}` : `${year}-${month}-${day}`
+  const [year, month, day] = siteDay(time).split('-')
+  return siteDay().startsWith(year) ? `${month}-${day}` : `${year}-${month}-${day}`
 }

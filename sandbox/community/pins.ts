@@ -1,3 +1,4 @@
+import { siteMoment } from '../../src/util/format'
 import type { World } from '../world'
 import type { StoredPost } from '../content/posts/write'
 import { now } from './clock'
@@ -10,12 +11,9 @@ const ends = {
 } as const
 export type PinPlace = keyof typeof ends
 
-/** A moment as moderators read it: "2026-03-05 08:30". */
-export const minuteText = (time: number) => new Date(time).toLocaleString('sv-SE').slice(0, 16)
-
 /** Whether a post is pinned there; a pin without an end stays. */
 export const isPinned = (world: World, post: StoredPost, place: PinPlace) =>
-  !!post[place] && !(Date.parse(String(post[ends[place]])) <= now(world))
+  !!post[place] && !(siteMoment(String(post[ends[place]])) <= now(world))
 
 /** The pins of a post that still hold, with their ends. */
 export const pinsOf = (world: World, post: StoredPost) =>

@@ -1,5 +1,6 @@
 import type { CashOutRecord, CommissionOrder, PromoterIncome, TeamMember } from '../../src/types/promotion'
 import { yuan, cents } from '../../src/util/money'
+import { siteText } from '../../src/util/format'
 import { teamOrders, type CashOut } from '../content/promotion'
 import type { Member } from '../content/members'
 import { showOrder } from '../mall/orders'
@@ -11,7 +12,6 @@ import { stepsOf } from './withdrawals'
 
 const hour = 3600000
 const day = 24 * hour
-const text = (time: number) => new Date(time).toLocaleString('sv-SE').slice(0, 16)
 const sum = (amounts: number[]) => yuan(amounts.reduce((all, amount) => all + cents(amount), 0))
 
 /** Whom a member has brought in, the latest first. */
@@ -90,8 +90,8 @@ export const commissionsOf = (world: World, promoter: Member): Commission[] =>
     const stage = isVoid ? 3 : isSettled ? 2 : 1
     return {
       ...{ ...sale, back, stage },
-      create_time: text(sale.time),
-      end_time_show: text(sale.time + 10 * day).slice(0, 10),
+      create_time: siteText(sale.time),
+      end_time_show: siteText(sale.time + 10 * day).slice(0, 10),
       status_show: { 1: state, 2: '已结算', 3: '已失效' }[stage],
       pay_money: pay.toFixed(2),
       back_to_my_money: back.toFixed(2),
@@ -123,8 +123,8 @@ export function cashOutRecords(world: World, promoter: Member) {
       account: one.account,
       status,
       fail_reason: status ? undefined : desc,
-      create_time_show: text(one.time),
-      finish_time_show: text(time),
+      create_time_show: siteText(one.time),
+      finish_time_show: siteText(time),
     }
   })
   const paid = list.filter(({ status }) => status === 3).map(({ out_num }) => Number(out_num))
@@ -159,7 +159,7 @@ export function teamOf(world: World, promoter: Member) {
   const orders = commissionsOf(world, promoter)
   const show = (member: Member): TeamMember => ({
     user_info: { avatar: member.user.avatar, nickname: member.user.nickname },
-    create_time_show: text(member.invitedAt ?? world.opened),
+    create_time_show: siteText(member.invitedAt ?? world.opened),
     child_num: invitedBy(world, member.user.uid).length,
     order_num: orders.filter(({ buyer }) => buyer === member.user.uid).length,
     inviter_user_info: { nickname: findMember(world, member.invitedBy)?.user.nickname ?? '' },

@@ -1,6 +1,7 @@
 import type { Id } from '../../src/types/common'
 import type { Questionnaire } from '../../src/types/post'
 import { ProblemKind, type Problem, type ProblemCensus } from '../../src/types/question'
+import { siteMoment } from '../../src/util/format'
 import { flag, refuse } from '../answer'
 import type { Member } from '../content/members'
 import type { Sheet, StoredQuestionnaire } from '../content/questionnaires'
@@ -14,7 +15,7 @@ export const sheetOf = ({ sheets }: StoredQuestionnaire, member?: Member) =>
   sheets.find(({ uid }) => uid === member?.user.uid)
 
 export const hasEnded = (world: World, { end_time }: StoredQuestionnaire) =>
-  !!end_time && new Date(end_time.replace(' ', 'T')).getTime() < now(world)
+  !!end_time && siteMoment(end_time) < now(world)
 
 /** A questionnaire as its post carries it. */
 export function showQuestionnaire(

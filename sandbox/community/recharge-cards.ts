@@ -1,3 +1,4 @@
+import { siteText } from '../../src/util/format'
 import { decline } from '../answer'
 import type { Member } from '../content/members'
 import { plans } from '../content/member-plans'
@@ -28,7 +29,7 @@ export function redeem(world: World, member: Member, typed: string) {
   if (redeemed.some(({ secret_key_number }) => secret_key_number === number)) return decline('该卡号已被使用')
   const { card, goods, give } = cards[number]
   give(world, member)
-  const conversion_time = new Date(now(world)).toLocaleString('sv-SE')
+  const conversion_time = siteText(now(world))
   world.redeemed.set(member.user.uid, [
     { conversion_goods_name: goods, secret_key_name: card, secret_key_number: number, conversion_time },
     ...redeemed,

@@ -1,4 +1,5 @@
 import type { BoxOrder } from '../../src/types/blind-box'
+import { siteText } from '../../src/util/format'
 import type { World } from '../world'
 import { now } from '../community/clock'
 
@@ -15,7 +16,6 @@ export interface Won {
 }
 
 const minute = 60000
-export const minuteText = (time: number) => new Date(time).toLocaleString('sv-SE').slice(0, 16)
 
 /** 4 to be claimed, 3 to be sent, 2 on its way, 1 finished. Parcels leave a minute after the claim. */
 export function stateOf(world: { ahead: number }, { claimed, received }: Won): 1 | 2 | 3 | 4 {
@@ -28,9 +28,9 @@ export function deliveryOf(world: { ahead: number }, won: Won, sign: string): Pa
   const { id, claimed, time, way } = won
   const hasLeft = stateOf(world, won) < 3 && !!claimed?.address
   return {
-    create_time_show: minuteText(time),
-    check_time_show: claimed && minuteText(claimed.at),
-    delivery_time_show: claimed && hasLeft ? minuteText(claimed.at + minute) : '',
+    create_time_show: siteText(time),
+    check_time_show: claimed && siteText(claimed.at),
+    delivery_time_show: claimed && hasLeft ? siteText(claimed.at + minute) : '',
     ...{ user_name: claimed?.name, user_phone: claimed?.phone, user_address: claimed?.address },
     delivery_type: hasLeft ? (way ?? 'express') : '',
     ...(hasLeft &&

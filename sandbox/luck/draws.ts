@@ -1,5 +1,6 @@
 import type { DrawEntry, DrawOrder, LuckyDraw, Prize } from '../../src/types/blind-box'
 import type { Id } from '../../src/types/common'
+import { siteText } from '../../src/util/format'
 import { flag } from '../answer'
 import { now } from '../community/clock'
 import { change } from '../community/ledger'
@@ -8,7 +9,7 @@ import { draws, type StoredDraw } from '../content/luck'
 import type { Member } from '../content/members'
 import { neighbours } from '../content/neighbours'
 import type { World } from '../world'
-import { deliveryOf, earlier, minuteText, stateOf, type Won } from './delivery'
+import { deliveryOf, earlier, stateOf, type Won } from './delivery'
 
 /** Somebody's place in a draw; its number is 10000001 for the first, and one more for each that follows. */
 export interface Entry {
@@ -121,7 +122,7 @@ export function showDraw(world: World, draw: StoredDraw): LuckyDraw {
   const [day, time] = new Date(last).toLocaleString('sv-SE').split(' ')
   return {
     ...{ id, title, logo, price, score, flag_name, need_num, content, user_num: all.length },
-    ...{ status: isDrawn ? 1 : isOff ? -1 : 2, is_end: flag(isClosed), end_time_show: minuteText(closes) },
+    ...{ status: isDrawn ? 1 : isOff ? -1 : 2, is_end: flag(isClosed), end_time_show: siteText(closes) },
     ...(isDrawn && {
       ...{ open_num: String(number), open_user: person(world, winner) },
       prize: { create_time: `${day} `, time_str: `${time}.${String(last % 1000).padStart(3, '0')}` },
@@ -148,7 +149,7 @@ export function entriesBy(world: World, draw: StoredDraw, uid: Id | undefined): 
   return all.flatMap((entry, place) => {
     const num = first + place
     const status = isOff ? -1 : number === undefined ? 2 : Number(num === number)
-    return entry.uid === uid ? { num, status, create_time_show: minuteText(entry.time) } : []
+    return entry.uid === uid ? { num, status, create_time_show: siteText(entry.time) } : []
   })
 }
 

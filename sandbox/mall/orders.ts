@@ -2,6 +2,7 @@ import type { OrderedColumn } from '../../src/types/column'
 import type { Id } from '../../src/types/common'
 import type { Address } from '../../src/types/mall'
 import { OrderState, type Order } from '../../src/types/order'
+import { siteText } from '../../src/util/format'
 import { flag } from '../answer'
 import { findColumn, openColumn, showColumn } from '../columns/store'
 import { now } from '../community/clock'
@@ -89,7 +90,7 @@ export function showOrder(world: World, order: StoredOrder): Omit<Order, 'shop'>
   const state = stateOf(world, order)
   if (state === undefined) return undefined
   const { id, items, address, amount, postage, coupon, points, time, paid, group } = order
-  const [date, hour] = new Date(time).toLocaleString('sv-SE').split(' ')
+  const [date, hour] = siteText(time).split(' ')
   const [title, text] = words[state]
   const groupOf = world.groups.find((one) => one.id === group)
   const isFull = !!groupOf && groupOf.members.length >= groupOf.people

@@ -1,5 +1,5 @@
-import { onHide, onShow } from '@dcloudio/uni-app'
 import { computed, onScopeDispose, ref, watch } from 'vue'
+import { usePageShown } from './page-shown'
 
 const two = (number: number) => String(number).padStart(2, '0')
 
@@ -39,7 +39,6 @@ export function useCountdown(end: () => number | undefined, ended: () => unknown
   }
   const rest = () => clearInterval(timer)
   function run() {
-    rest()
     tick()
     timer = setInterval(tick, 1000)
   }
@@ -51,9 +50,7 @@ export function useCountdown(end: () => number | undefined, ended: () => unknown
     },
     { immediate: true },
   )
-  run()
-  onShow(run)
-  onHide(rest)
+  watch(usePageShown(), (isShown) => (isShown ? run() : rest()), { immediate: true })
   onScopeDispose(rest)
 
   return computed(() => {

@@ -3,30 +3,44 @@ import { amountOf } from './money'
 
 const two = (number: number) => String(number).padStart(2, '0')
 
-/** Reads seconds, milliseconds and texts; older phones can't read "2024-03-05 08:07:09" until "-" is "/". */
-export function parseTime(time: number | string): Date {
-  if (typeof time === 'string' && !/^\d+$/.test(time)) return new Date(time.replace(/-/g, '/'))
-  const number = Number(time)
-  return new Date(number < 1e11 ? number * 1000 : number)
-}
-
-/** The site's clock is Beijing's, in every country and season: the back-end reads and writes moments by it. */
+// The back-end tells moments in seconds, in milliseconds or as texts. Texts go by the site's own clock, which is
+// Beijing's in every country and season.
 const siteAhead = 8 * 3600000
 
-/** A moment as the site's clock shows it: "2027-03-01 18:00". */
+const isText = (time: number | string): time is string => typeof time === 'string' && !/^\d+$/.test(time)
+
+/** The numbers in "2026-03-05 08:30". */
+export const numbersIn = (text: string) => (text.match(/\d+/g) ?? []).map(Number)
+
+/** A moment that the back-end tells, in milliseconds since the epoch; NaN for a text without a date. */
+export function siteMoment(time: number | string) {
+  if (isText(time)) {
+    const [year, month = 1, day = 1, hour = 0, minute = 0, second = 0] = /^\d{4}\D/.test(time)
+      ? numbersIn(time)
+      : []
+    return Date.UTC(year, month - 1, day, hour, minute, second) - siteAhead
+  }
+  const number = Number(time)
+  return number < 1e11 ? number * 1000 : number
+}
+
+/** A moment as the back-end reads and writes it: "2027-03-01 18:00". */
 export const siteText = (moment = Date.now()) =>
   new Date(moment + siteAhead).toISOString().slice(0, 16).replace('T', ' ')
 
-/** The moment that the back-end tells, in milliseconds since the epoch; NaN for a text without one. */
-export function siteMoment(time: number | string) {
-  if (typeof time === 'number' || /^\d+$/.test(time)) return parseTime(time).getTime()
-  const [year, month = 1, day = 1, hour = 0, minute = 0, second = 0] = (time.match(/\d+/g) ?? []).map(Number)
-  return Date.UTC(year, month - 1, day, hour, minute, second) - siteAhead
-}
+/** Whether the phone's own clock shows the same. */
+export const hasSiteTime = () => new Date().getTimezoneOffset() * -60000 === siteAhead
 
-/** The pattern with Y, m (or n: without a leading zero), d (or j), H, i and s replaced by the parts of a time. */
+/** The site's day: "2027-03-01". */
+export const siteDay = (moment?: number) => siteText(moment).slice(0, 10)
+
+/**
+ * The pattern with Y, m (or n: without a leading zero), d (or j), H, i and s replaced by the parts of a time: of a text
+ * as they stand there, of any other moment by the phone's clock.
+ */
 export function date(pattern: string, time: number | string) {
-  const moment = parseTime(time)
+  // Older phones can't read "2024-03-05 08:07:09" until "-" is "/".
+  const moment = new Date(isText(time) ? time.replace(/-/g, '/') : siteMoment(time))
   const parts: Record<string, string | number> = {
     Y: moment.getFullYear(),
     m: two(moment.getMonth() + 1),

@@ -1,6 +1,7 @@
 import { configBaseUrl } from '@/appConstants'
 import type { Id } from '@/types/common'
 import { keep, storedKeys, type Stored } from './storage'
+import { isRecent } from './time'
 
 /** Kept beside an entry, so that removing the plain key is enough to clear it. */
 interface Label {
@@ -12,6 +13,7 @@ interface Label {
 }
 const day = 86400000
 const labelOf = (key: string) => `${key}_vidura`
+const isFresh = ({ since = 0, until }: Label) => until === undefined || isRecent(since, until - since)
 
 const cache = {
   /** Stores a value, for so many seconds or until it is removed. */
@@ -27,10 +29,7 @@ const cache = {
   get<T>(key: string, asked?: string): T | false {
     const value = uni.getStorageSync(key) as T | ''
     const label = (uni.getStorageSync(labelOf(key)) || {}) as Label
-    const { since = 0, until = Infinity } = label
-    // What seems to come from the future was kept while the phone's clock ran ahead.
-    const isFresh = until === Infinity || (since <= Date.now() && Date.now() < until)
-    return value !== '' && label.asked === asked && isFresh && value
+    return value !== '' && label.asked === asked && isFresh(label) && value
   },
 
   remove(key: string) {
@@ -42,8 +41,8 @@ const cache = {
   removeExpired() {
     const keys = storedKeys()
     for (const label of keys.filter((key) => key.endsWith(labelOf('')))) {
-      const { until = Infinity } = (uni.getStorageSync(label) || {}) as Label
-      if (until <= Date.now()) cache.remove(label.slice(0, -labelOf('').length))
+      if (!isFresh((uni.getStorageSync(label) || {}) as Label))
+        cache.remove(label.slice(0, -labelOf('').length))
     }
     for (const time of keys.filter((key) => isList(key) && key.endsWith('time'))) {
       const key = time.slice(0, -'time'.length)
@@ -56,10 +55,7 @@ const cache = {
 export default cache
 
 /** Whether a kept list was stored less than so many milliseconds ago. */
-function isYounger(key: string, maxAge: number) {
-  const age = Date.now() - Number(uni.getStorageSync(`${key}time`))
-  return age >= 0 && age < maxAge
-}
+const isYounger = (key: string, maxAge: number) => isRecent(Number(uni.getStorageSync(`${key}time`)), maxAge)
 
 /** Keeps a screen's first page. An entry that is still there stays as it is. */
 export function setListCache(key: string, value: unknown) {
@@ -99,7 +95,7 @@ const removeAllBut = (...kept: (keyof Stored)[]) =>
 /** Only the phone knows it. */
 const irreplaceable = ['appleReceipts', 'namelessSheets', 'unsent'] as const
 
-/** Sign-out. */
+/** Sign-out. Who chose goods just when the sign-in ran out finds them chosen after the next one. */
 export const removeAllCache = () => removeAllBut('invite_code', 'chosenGoods', ...irreplaceable)
 
 /** The user clears the cache, and is still signed in after the next start. */

@@ -330,6 +330,8 @@ export type Told = Phone['told']
 /** Lends a phone of its own to a test. */
 export async function lendPhone(window: Page, use: (phone: Phone) => Promise<void>) {
   const { url, world, close } = await serveBuild(0, () => undefined, 'app')
+  // The app's logic runs here, by the same clock as its screens.
+  process.env.TZ = await window.evaluate(() => Intl.DateTimeFormat().resolvedOptions().timeZone)
   const phone = new Phone(window, url, world)
   // Promises that the app breaks are troubles like all others.
   const listeners = process.listeners('unhandledRejection')

@@ -7,7 +7,7 @@ it.each([
   ['2026-03-31', '2026-04-01T00:00', true],
   ['2026-03-31 18:00:00', '2026-03-31T20:00', false],
 ])('wishes for %s at %s: over is %s', (day, now, over) => {
-  expect(isOver(day, new Date(now).getTime())).toBe(over)
+  expect(isOver(day, Date.parse(`${now}+08:00`))).toBe(over)
 })
 
 it.each([

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { dateText, fitDate, numbersIn } from '@/components/common/mix-picker/dates'
+import { dateText, fitDate } from '@/components/common/mix-picker/dates'
+import { numbersIn } from '@/util/format'
 
 test.each([
   ['stays', '2026-05-31 08:05', '2026-05-31 08:05'],

@@ -1,5 +1,6 @@
 import type { Address, SentCoupon } from '../../../src/types/mall'
 import type { OrderState } from '../../../src/types/order'
+import { siteDay } from '../../../src/util/format'
 
 const places = [
   ['浙江省', '杭州市', '余杭区', '径山镇前溪村12号'],
@@ -29,8 +30,7 @@ export interface StoredCoupon extends SentCoupon {
   owners: Record<number, { used?: number }>
   expired?: boolean
 }
-const day = (days: number) =>
-  new Date(Date.now() + days * 86400000).toLocaleDateString('sv-SE').replaceAll('-', '/')
+const day = (days: number) => siteDay(Date.now() + days * 86400000).replaceAll('-', '/')
 
 const coupon = (
   id: number,

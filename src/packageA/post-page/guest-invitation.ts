@@ -4,12 +4,12 @@ import type { Forum } from '@/types/forum'
 import { isRefused } from '@/util/envelope'
 import { getForumDetail } from '@/util/http/forums'
 import { read, write } from '@/util/storage'
-import { wait } from '@/util/time'
+import { isRecent, wait } from '@/util/time'
 import { isKnown, type PostScreen } from '@/components/community/post-screen/post-screen'
 
 /** Between two invitations, in milliseconds. */
 const pause = 7200000
-const isDue = () => Date.now() - Number(read('postTime') ?? 0) > pause
+const isDue = () => !isRecent(read('postTime') ?? 0, pause)
 
 /** Invites a visitor who reads something to join its forum, or to meet its author: once in two hours. */
 export function useGuestInvitation(screen: PostScreen) {

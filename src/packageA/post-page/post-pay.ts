@@ -19,6 +19,7 @@ import { getTipAmounts } from '@/util/http/payments'
 import { doPayLook } from '@/util/http/questions'
 import { route, routerTo } from '@/util/navigation'
 import { read, write } from '@/util/storage'
+import { isRecent } from '@/util/time'
 import { msg, patiently, whileLoading } from '@/util/toast'
 import { platform } from '@platform'
 import type { PostScreen } from '@/components/community/post-screen/post-screen'
@@ -31,7 +32,7 @@ const amountsLast = 600000
 export async function tipAmounts(): Promise<TipAmount[]> {
   const fetched = read('tip-amounts-create-time')
   const known = read('tip-amounts')
-  if (known && fetched && fetched + amountsLast > Date.now()) return JSON.parse(known) as TipAmount[]
+  if (known && fetched && isRecent(fetched, amountsLast)) return JSON.parse(known) as TipAmount[]
 
   const { data: answer } = await getTipAmounts()
   if (isRefused(answer) || !Array.isArray(answer.data)) return [ownAmount]

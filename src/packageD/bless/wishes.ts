@@ -1,6 +1,6 @@
 import { writtenText, type Excerpt } from '@/components/community/post-list-item/tokens'
 import type { ReceivedBlessing } from '@/types/blessing'
-import { parseTime } from '@/util/format'
+import { siteMoment } from '@/util/format'
 
 /** A blessing as it is read: its text in one line, with its emoji. */
 export type Wish = ReceivedBlessing & { text: Excerpt }
@@ -17,7 +17,4 @@ export function inRows<T>(wishes: T[]): [top: T[], bottom: T[]] {
 }
 
 /** Wishes for a special day are taken until its end. */
-export function isOver(day: string, now = Date.now()) {
-  const date = parseTime(day)
-  return !(now < new Date(date.getFullYear(), date.getMonth(), date.getDate() + 1).getTime())
-}
+export const isOver = (day: string, now = Date.now()) => !(now < siteMoment(day.split(' ')[0]) + 86400000)

@@ -6,6 +6,7 @@ import { ofThisUser } from '@/store/this-user'
 import type { CheckIn, Level, PointKind } from '@/types/task'
 import { busyNetwork, payload, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
+import { siteDay } from '@/util/format'
 import type { Answer } from '@/util/http/interface'
 import { jftype, signnow, userGrade, weekSign } from '@/util/http/tasks'
 import cache from '@/util/storage-cache'
@@ -24,8 +25,6 @@ export function levelProgress({ diff, next }: Pick<Level, 'diff' | 'next'>, expe
   return Number(diff) ? 0 : 100
 }
 
-const today = () => new Date().toDateString()
-
 /** Checks the user in, and knows what that brings: the week, points and level. What was known last shows at once. */
 export function useCheckIn() {
   const store = useStore()
@@ -40,10 +39,10 @@ export function useCheckIn() {
     gains: undefined as CheckIn['jifen'] | undefined,
     /** when the user checked in here: the record may tell it later */
     doneOn: '',
-    /** the record didn't come: the one in hand may be yesterday's */
+    /** no new record came: the one in hand may be yesterday's */
     isOld: false,
     get done(): boolean {
-      return (isOn(store.userInfo.qiandao) && !state.isOld) || state.doneOn === today()
+      return (isOn(store.userInfo.qiandao) && !state.isOld) || state.doneOn === siteDay()
     },
     get balances(): { name: string; number: unknown }[] {
       const user = store.userInfo as Record<string, unknown>
@@ -54,7 +53,7 @@ export function useCheckIn() {
   })
 
   /** The record that says whether today's check-in is done. */
-  let record: Promise<unknown> = Promise.resolve()
+  let record = Promise.resolve()
 
   const figures = useFirstLoad(async () => {
     const own = <T>(asked: Promise<Answer<T>>, keep: (data: T) => void) =>
@@ -62,7 +61,8 @@ export function useCheckIn() {
         keep(payload(answer))
         figures.isThere = true
       })
-    record = store.updateUserInfo().then((came) => (state.isOld = !came))
+    const before = store.userInfo
+    record = store.updateUserInfo().then(() => void (state.isOld = store.userInfo === before))
     const answers = await Promise.allSettled([
       own(weekSign(), ({ sign_list = [], sign_count = 0 }) => {
         state.week = sign_list.map(({ sign }, index) => ({ issign: sign, day: index + 1 }))
@@ -94,7 +94,7 @@ export function useCheckIn() {
       if (!isNow) msg(words)
       // Done elsewhere, or here by a request whose answer got lost: the figures are old, too.
       if (!isNow && words !== '今日已签到') return
-      state.doneOn = today()
+      state.doneOn = siteDay()
       state.gains = answer.data?.jifen?.filter(({ one }) => Number(one) !== 0).slice(0, 4)
       await figures.run()
     })

@@ -4,10 +4,7 @@ export const units = { month: 2, day: 3, minute: 5 }
 
 const daysIn = (year: number, month: number) => new Date(year, month, 0).getDate()
 
-/** The numbers in "2026-03-05 08:30". */
-export const numbersIn = (date: string) => (date.match(/\d+/g) ?? []).map(Number)
-
-/** The same as a text again. */
+/** The numbers of a date as a text again. */
 export function dateText(numbers: number[]) {
   const [year, month, day, hour, minute] = numbers.map((number) => String(number).padStart(2, '0'))
   return [[year, month, day].filter(Boolean).join('-'), hour && `${hour}:${minute}`].filter(Boolean).join(' ')

@@ -3,7 +3,7 @@ import { parseEmotion, parseText } from '@/emoji/parseEmotion'
 import type { Activity } from '@/types/activity'
 import type { Config } from '@/types/config'
 import { PostKind, type Picture, type Post } from '@/types/post'
-import { parseTime, siteMoment } from '@/util/format'
+import { siteMoment } from '@/util/format'
 import { isOn } from '@/util/flag'
 import { postContentHandle } from '@/util/post-html'
 
@@ -40,7 +40,7 @@ export function picturesAt(
   }
   const { create_new_time: created } = post
   const isOld =
-    from !== 'houtai' && !!created && !!editor_end_time && parseTime(created) < parseTime(editor_end_time)
+    from !== 'houtai' && !!created && !!editor_end_time && siteMoment(created) < siteMoment(editor_end_time)
   return isShort || from === 'grab' || isOld ? 'grid' : undefined
 }
 

@@ -5,6 +5,7 @@ import { usePagedList } from '@/composables/paged-list'
 import { useStore } from '@/store/index'
 import { onLaunched } from '@/store/run'
 import type { Id } from '@/types/common'
+import { isRecent } from '@/util/time'
 
 /** A kind of what a tab sells. */
 interface ShopKind {
@@ -28,7 +29,7 @@ interface Shelves<Item> {
 export function useShopKinds<Item extends { id: Id }>({ name, kinds, page }: Shelves<Item>) {
   const store = useStore()
   const kept = store.getPageCache<{ kinds: ShopKind[]; time: number }>(name)
-  const isFresh = !!kept && Date.now() - kept.time < fresh
+  const isFresh = !!kept && isRecent(kept.time, fresh)
   if (kept && !isFresh) store.setPageCache({ name: `${name}-goods`, value: undefined })
 
   const feedOf = (id: Id, isFirst: boolean): Feed<Item> =>
