@@ -1,4 +1,5 @@
 import { useStore } from '@/store'
+import { persistFor } from '@/store/this-user'
 import type { Id } from '@/types/common'
 import { weiXinInvite } from '@/util/http/core'
 import { route, routerTo } from '@/util/navigation'
@@ -22,6 +23,13 @@ function parse(text: string): LaunchArguments {
   }
 }
 
+/** Keeps the code of whoever has invited the user; the back-end hears of it once somebody signs up, or at once. */
+export function keepInvitation(invite_code: string) {
+  write('invite_code', invite_code)
+  const store = useStore()
+  if (store.hasLogin) void persistFor(store, () => weiXinInvite({ type: 1, invite_code }))
+}
+
 /** Acts on what the app was opened with, once. */
 export const followLaunchArguments = () => follow(parse(platform.takeLaunchArguments()))
 
@@ -32,13 +40,9 @@ export const followArrivals = () =>
   )
 
 async function follow({ pid, inviteCode }: LaunchArguments) {
-  const store = useStore()
-  if (inviteCode) {
-    write('invite_code', inviteCode)
-    if (store.hasLogin) void weiXinInvite({ type: 1, invite_code: inviteCode }).catch(() => undefined)
-  }
+  if (inviteCode) keepInvitation(inviteCode)
   if (!pid) return
-  store.setIsJumpPost()
+  useStore().setIsJumpPost()
   await wait(1000)
   await uni.switchTab({ url: '/pages/index/index' })
   routerTo({ url: route('/packageA/post-page/post-page', { id: pid }) })

@@ -1,17 +1,20 @@
 import { askHomeAhead, startsAtHome } from '@/composables/home-data'
+import { keepInvitation } from '@/composables/launch-arguments'
 import { sendReceipts } from '@/composables/receipts'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { useRunStore } from '@/store/run'
 import type { SignIn } from '@/types/user'
-import { censusClick, weiXinInvite } from '@/util/http/core'
+import { censusClick } from '@/util/http/core'
 import { checkExpiry } from '@/util/http/interface'
 import { systemName } from '@/util/device'
 import { isOn } from '@/util/flag'
-import { forget, read, write } from '@/util/storage'
+import { persist } from '@/util/persist'
+import { forget, read } from '@/util/storage'
 import cache from '@/util/storage-cache'
-import { persist, wait } from '@/util/time'
+import { wait } from '@/util/time'
 import { forgetAhead } from '@/util/transport'
+import { until } from '@/util/until'
 import { platform } from '@platform'
 import { flushServerCaches } from './cache-flush'
 import { countStart, reportViews } from './census'
@@ -48,8 +51,8 @@ export async function launch({ path = '', query = {} }: LaunchOptions) {
   const settings = fetchSettings()
   void Promise.all([home, settings]).then(forgetAhead)
   if (signIn) await attempt(() => restoreSignIn(signIn, query.click_id))
-  for (const step of [restartOnceOnline, platform.push.clearBadge, listenToPush, flushServerCaches])
-    void attempt(step)
+  for (const step of [restartOnceOnline, platform.push.clearBadge, listenToPush, turnGrey]) void attempt(step)
+  void persist(flushServerCaches)
   await Promise.race([settings, wait(patience)])
   useRunStore().launched = true
   goOn(query)
@@ -66,26 +69,28 @@ async function restartOnceOnline() {
 }
 
 /**
- * Settings and advertisements, side by side; one that fails doesn't hold back the others. Browsers have asked for them
- * by then: `scripts/build/start/ahead`.
+ * Settings and advertisements, side by side. None holds back the others, and what gets lost is asked for again. Browsers
+ * have asked for them by then: `scripts/build/start/ahead`.
  */
 async function fetchSettings() {
   const store = useStore()
   const platformName = systemName()
-  await Promise.allSettled([
-    persist(() => useInitStore().updateInitConfig().then(turnGrey)),
-    store.getOpenAdvStore(),
-    store.getUniAd(),
-    store.getInfomationAd(),
-    store.getTableOpenAdvStore({ is_first: 1, is_show: true, platform: platformName }),
+  await Promise.all([
+    persist(useInitStore().updateInitConfig),
+    persist(store.getUniAd),
+    persist(() => store.getTableOpenAdvStore({ is_first: 1, is_show: true, platform: platformName })),
+    attempt(store.getOpenAdvStore),
+    attempt(store.getInfomationAd),
   ])
   const refresh = () => store.getTableOpenAdvStore({ is_show: true, platform: platformName })
   setInterval(() => void attempt(refresh), 60 * minute)
 }
 
 /** On days of mourning the back-end turns the whole app grey. */
-function turnGrey() {
-  if (Number(useInitStore().config.black_white_open) !== 1) return
+async function turnGrey() {
+  const init = useInitStore()
+  await until(() => init.isKnown)
+  if (Number(init.config.black_white_open) !== 1) return
   useStore().setFilterGrayscale('filter: grayscale(100%)')
   platform.greyWindow()
 }
@@ -118,7 +123,7 @@ function goOn(query: NonNullable<LaunchOptions['query']>) {
   void countStart(census)
   void attempt(sendReceipts)
   reportViews(census)
-  keepInviteCode(query.code || query.scene || '')
+  followInvitation(query.code || query.scene || '')
   if (!store.hasLogin) return
 
   void attempt(store.getBindAccount)
@@ -127,9 +132,7 @@ function goOn(query: NonNullable<LaunchOptions['query']>) {
 }
 
 /** An invitation arrives with the launch: seven characters, some links put them in quotes. */
-function keepInviteCode(code: string) {
-  if (code.length !== 7 && code.length !== 9) return
-  const invite_code = code.length === 9 ? code.replace(/"/g, '') : code
-  write('invite_code', invite_code)
-  if (useStore().hasLogin) void attempt(() => weiXinInvite({ type: 1, invite_code }))
+function followInvitation(code: string) {
+  if (code.length === 7 || code.length === 9)
+    keepInvitation(code.length === 9 ? code.replace(/"/g, '') : code)
 }

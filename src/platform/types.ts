@@ -66,8 +66,8 @@ export interface Platform {
     onMessage(handle: (message: PushMessage) => void): void
     /** shows a message in the phone's own list */
     notify(message: NonNullable<PushMessage['data']>): void
-    /** id under which the push service reaches this device */
-    clientId(): Promise<string>
+    /** id under which the push service reaches this device; it reaches no browser */
+    clientId(): Promise<string | undefined>
   }
 
   /** resolves when the order is paid; rejects when it isn't, also when the user gives up */

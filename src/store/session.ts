@@ -8,14 +8,13 @@ import { isOn } from '@/util/flag'
 import { openRoute, queryOf, route } from '@/util/navigation'
 import { expires, forget, read, write } from '@/util/storage'
 import { removeAllCache, removeAllListCache } from '@/util/storage-cache'
-import { persist } from '@/util/time'
 import { msg } from '@/util/toast'
 import { platform } from '@platform'
 import { useInitStore } from './init'
 import { pendingSignIn } from './pending'
 import { askToSignIn, isSigningIn } from './redirect'
 import { userState, type RootState } from './state'
-import { ofThisUser } from './this-user'
+import { ofThisUser, persistFor } from './this-user'
 
 /** How a sign-in goes on once it is stored. */
 interface SignInOptions {
@@ -112,19 +111,14 @@ export const session = (state: RootState) => {
     void askToSignIn(how)
   })
 
-  /** Resolves with whether the record came; otherwise the one in hand stays until the next time. */
   async function updateUserInfo() {
-    let came = false
     try {
       await ofThisUser(state, getUserInfo(), ({ data: answer }) => {
-        if (answer.msg !== 'ok' || !answer.data?.uid) return
-        saveUserInfo(answer.data)
-        came = true
+        if (answer.msg === 'ok' && answer.data?.uid) saveUserInfo(answer.data)
       })
     } catch {
-      // So be it.
+      // The record in hand stays until the next time.
     }
-    return came
   }
 
   function saveUserInfo(user: User) {
@@ -142,15 +136,10 @@ export const session = (state: RootState) => {
     login(signIn)
     endPending()
     forget('touristBuy')
-    // None of these is worth waiting for. The first two are needed as long as this user is signed in.
-    const { token } = state
-    void persist(() => state.token === token && loadPower())
-    void persist(() => state.token === token && loadInviteCode())
-    void Promise.allSettled([
-      bindPushClientId(),
-      // Some settings are the member's own; the launch has just fetched them.
-      signIn.isAuto || useInitStore().updateInitConfig(),
-    ])
+    // None of these is worth waiting for.
+    for (const need of [loadPower, loadInviteCode, bindPushClientId]) void persistFor(state, need)
+    // Some settings are the member's own; the launch has just fetched them.
+    if (!signIn.isAuto) void persistFor(state, useInitStore().updateInitConfig)
   }
 
   const loadPower = () =>
@@ -169,7 +158,8 @@ export const session = (state: RootState) => {
   }
 
   async function bindPushClientId() {
-    await bindClientId({ cid: await platform.push.clientId() })
+    const cid = await platform.push.clientId()
+    if (cid) await bindClientId({ cid })
   }
 
   /** Whether protected work may go on; otherwise says why not. */

@@ -1,18 +1,6 @@
 export const wait = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
 
-/**
- * Does what must succeed some time: after a failure again, ever more seldom. Resolves after the first try. A try that
- * nobody needs any more just resolves.
- */
-export async function persist(attempt: () => unknown, pause = 1000): Promise<void> {
-  try {
-    await attempt()
-  } catch {
-    void wait(pause).then(() => persist(attempt, 2 * pause))
-  }
-}
-
 /** For work whose end leaves something else under the finger: a second quick tap isn't meant for that. */
 export const passSecondTap = () => wait(400)
 

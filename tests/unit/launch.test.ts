@@ -73,6 +73,33 @@ describe('screens may load, and nobody is signed in,', () => {
   })
 })
 
+describe('what got lost at the start', () => {
+  const hour = 3600_000
+  const timesAsked = (path: string) => asked().filter((one) => one === path).length
+
+  it('is asked for ever more seldom, and at once when the network is back', async () => {
+    phone.status = 0
+    await start({}, hour)
+    expect(timesAsked('get_common_config')).toBeGreaterThan(10)
+    expect(timesAsked('get_common_config')).toBeLessThan(30)
+    phone.status = 200
+    phone.answer = { msg: 'ok', data: { open_list: ['box'] } }
+    for (const back of phone.returns) back()
+    await vi.advanceTimersByTimeAsync(0)
+    expect(useInitStore().getHaveEmpower('box')).toBe(true)
+  })
+
+  it('is asked for a member only until they sign out', async () => {
+    member()
+    phone.status = 0
+    await start({}, 2000)
+    useStore().logout()
+    const before = timesAsked('get_user_power')
+    await vi.advanceTimersByTimeAsync(hour)
+    expect([before, timesAsked('get_user_power')]).toEqual([2, 2])
+  })
+})
+
 it('a visitor is asked for nothing that needs a sign-in', async () => {
   phone.answer = ({ url }) =>
     /UserBindInfo|message_index|popupList|infoGet|getInviteCode/.test(url)

@@ -46,7 +46,7 @@ export function fakePhone() {
     events: [] as string[],
     /** who listens to them */
     listeners: [] as { name: string; handle: (data?: unknown) => void }[],
-    /** who hears that the user is back from another app */
+    /** who hears that the network is back, or the user from another app */
     returns: [] as (() => void)[],
   }
   const { storage, sent, opened } = phone
@@ -61,6 +61,8 @@ export function fakePhone() {
 
   vi.stubGlobal('getCurrentPages', () => phone.screens)
   vi.stubGlobal('navigator', { onLine: true, userAgent: '' })
+  vi.stubGlobal('addEventListener', (_: 'online', back: () => void) => void phone.returns.push(back))
+  vi.stubGlobal('removeEventListener', () => undefined)
   vi.stubGlobal('uni', {
     getStorageSync: (key: string) => (storage.has(key) ? storage.get(key) : ''),
     setStorageSync(key: string, value: unknown) {

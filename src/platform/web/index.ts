@@ -39,7 +39,7 @@ export const platform: Platform = {
     clearBadge() {},
     onMessage() {},
     notify() {},
-    clientId: () => Promise.reject(new Error('a browser has no push service')),
+    clientId: async () => undefined,
   },
 
   pay,
