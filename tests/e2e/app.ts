@@ -9,6 +9,8 @@ interface Tried {
   build: 'h5' | 'app'
   /** the kind of phone, or the one that a browser says it runs on */
   system: 'android' | 'ios'
+  /** where it is */
+  timezoneId: string
 }
 
 /** Runs on the build that the project names; `page` is the browser's page, or the phone's screen in front. */

@@ -1,4 +1,4 @@
-import type { App, Page } from './app'
+import { expect, type App, type Page } from './app'
 
 // What tests do in a form that the back-end describes.
 
@@ -10,6 +10,21 @@ export const line = (page: Page, label: string) => row(page, label).locator('inp
 export const text = (page: Page, label: string) => block(page, label).locator('textarea')
 
 export const submit = (page: Page) => page.locator('.main-button', { hasText: '提交' })
+
+/** Turns a wheel of the open sheet by a tap on a text in sight, once nothing rolls any more. */
+export async function turnTo(page: Page, text: string) {
+  const row = page.locator('.wheel-sheet:visible').getByText(text, { exact: true })
+  let last: number | undefined
+  await expect
+    .poll(async () => {
+      const before = last
+      last = (await row.boundingBox())?.y
+      return last !== undefined && last === before
+    })
+    .toBe(true)
+  const { x = 0, y = 0, width = 0, height = 0 } = (await row.boundingBox()) ?? {}
+  await page.touchscreen.tap(x + width / 2, y + height / 2)
+}
 
 /** Takes what a sheet offers first. */
 export async function pick(page: Page, label: string) {

@@ -1,4 +1,5 @@
 import { expect, test, type App, type Page } from './app'
+import { turnTo } from './form'
 
 const screen = '/packageD/blind-box/luck'
 /** An advertisement leads there: back from the cashier, the phone's own way back needs a screen below. */
@@ -15,19 +16,7 @@ async function choose(page: Page, calendar: string, texts: string[]) {
   const sheet = page.locator('.wheel-sheet')
   await field(page).tap()
   await sheet.getByText(calendar).tap()
-  for (const text of texts) {
-    const row = sheet.getByText(text, { exact: true })
-    let last: number | undefined
-    await expect
-      .poll(async () => {
-        const before = last
-        last = (await row.boundingBox())?.y
-        return last !== undefined && last === before
-      })
-      .toBe(true)
-    const { x = 0, y = 0, width = 0, height = 0 } = (await row.boundingBox()) ?? {}
-    await page.touchscreen.tap(x + width / 2, y + height / 2)
-  }
+  for (const text of texts) await turnTo(page, text)
   await sheet.getByText('确定').tap()
   await expect(sheet).toBeHidden()
 }
