@@ -4,6 +4,7 @@ import { useJoined } from '@/components/community/join-block/joining'
 import { openIntroduction } from '@/components/community/post-list-item/open-post'
 import { firstPage } from '@/composables/first-page'
 import { useLeave } from '@/composables/leave'
+import { useTitle } from '@/composables/title'
 import { useStore } from '@/store'
 import { onLaunched } from '@/store/run'
 import type { ActivityItem } from '@/types/activity'
@@ -69,6 +70,8 @@ export function useForumHome() {
     if (!home.tabs.length) home.tabs = thread.length ? thread : [allPosts]
   }
 
+  useTitle(() => home.forum?.name)
+
   let renewal: Promise<void> | undefined
   /** What is pinned may have changed. */
   function renew() {
@@ -86,7 +89,6 @@ export function useForumHome() {
       const [access, answer] = await Promise.all(asked)
       if (!isOn(payload(access).visit)) return await leave(turnAway, 0)
       show(payload(answer))
-      uni.setNavigationBarTitle({ title: home.forum?.name ?? '' })
     } catch (failure) {
       if (failure instanceof Refused) {
         msg(failure.message)

@@ -2,6 +2,7 @@ import { onLoad, onPullDownRefresh, onShow } from '@dcloudio/uni-app'
 import { reactive } from 'vue'
 import { forumOf, useJoined } from '@/components/community/join-block/joining'
 import { useFirstLoad } from '@/composables/first-load'
+import { useTitle } from '@/composables/title'
 import { useStore } from '@/store'
 import { onLaunched } from '@/store/run'
 import type { Id } from '@/types/common'
@@ -37,10 +38,10 @@ export function useIntroduction() {
     agreement: '',
   })
   useJoined(() => (intro.forum ? [intro.forum] : []))
+  useTitle(() => intro.forum?.name)
 
   const page = useFirstLoad(async () => {
     intro.forum = await forumOf(intro.fid)
-    uni.setNavigationBarTitle({ title: intro.forum.name })
   })
 
   /** The way in depends on how the user stands. */

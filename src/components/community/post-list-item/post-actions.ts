@@ -14,7 +14,7 @@ import { collect as collectActivity, getEvent } from '@/util/http/activities'
 import { getThreadDownloadUrl } from '@/util/http/attachments'
 import { deletePostApi, getThreadInfo } from '@/util/http/posts'
 import { delCollect, doCollect, doSupport } from '@/util/http/reactions'
-import { route, routerTo } from '@/util/navigation'
+import { fromHere, route, routerTo } from '@/util/navigation'
 import { read } from '@/util/storage'
 import { removeAllListCache } from '@/util/storage-cache'
 import { msg } from '@/util/toast'
@@ -134,8 +134,9 @@ export function usePostActions() {
     /** Opens the composer with the whole post; only its author and moderators may edit it. */
     async edit(post: Post, { moderates = false } = {}) {
       if (!moderates && !isOwnPost(post, useStore().userInfo)) return
+      const isHere = fromHere()
       const { msg: result, data } = (await getThreadInfo(post.id)).data
-      if (result !== 'ok' || !data) return
+      if (result !== 'ok' || !data || !isHere()) return
       useStore().setReEditMyPost(data)
       // The composers are the same ones; only their address says that a moderator writes.
       routerTo({ url: editUrl(data) + (moderates ? '&admin=1' : '') })

@@ -167,7 +167,7 @@ export function useOrderActions(closed?: () => unknown, showCode?: (id: Id) => u
   async function again({ order_id: id }: Order) {
     const answer = await orderAgain(id)
     if (answer && !isRefused(answer) && answer.data)
-      return routerTo({ url: route('/packageB/cart/cart', { buyAgainIds: answer.data }) })
+      return leave(() => routerTo({ url: route('/packageB/cart/cart', { buyAgainIds: answer.data }) }), 0)
     const content = answer && told(answer) ? '订单中的商品卖光啦！再看看其他商品吧！' : '网络繁忙，请稍候重试'
     await uni.showModal({ content, showCancel: false, confirmText: '我知道了' })
   }
