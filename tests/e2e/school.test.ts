@@ -217,6 +217,7 @@ test.describe('on an iPhone', () => {
     await expect(page.locator('.column-page__bar')).toContainText('立即阅读')
   })
 })
+
 test('a title that comes late names only its own screen', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageC/bookShelf/myBuy')

@@ -66,6 +66,19 @@ test.describe('the app opens, and comes alive when the user tries again,', () =>
     })
 })
 
+test('settings and rights that got lost at the start come after all', async ({ app, page }) => {
+  await app.signIn()
+  app.sandbox.faults = ['get_common_config', 'get_user_power'].map((path) => ({
+    path,
+    broken: true,
+    times: 1,
+  }))
+  await app.open()
+  await expect(feed(app)).toBeVisible()
+  await page.locator('.home__add').tap()
+  await expect(page.getByText('提问', { exact: true })).toBeVisible()
+})
+
 test('the app opens with a back-end that says nothing', async ({ app }) => {
   app.sandbox.faults = [{ path: '', delay: 20000 }]
   await app.open()

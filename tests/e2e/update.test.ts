@@ -31,3 +31,38 @@ test('the installed version is not offered again', async ({ app, page }) => {
   await expect(feed(app)).toBeVisible()
   await expect(page.getByText('发现新版本')).toBeHidden()
 })
+
+test.describe('with an advertisement that waits,', () => {
+  const picture = (app: App) => app.page.locator('.interstitial__picture')
+  test.beforeEach(({ app }) => {
+    const cover = '/api/pictures/courtyard-7-1200x900.svg'
+    app.sandbox.interstitials = [{ cover, show_rate: 1, url: { url: '/packageB/seckill/list' } }]
+  })
+
+  test('a newer version comes first', async ({ app, page }) => {
+    publish(app, '5.2.0', 1)
+    await app.open()
+    await expect(page.getByText('发现新版本')).toBeVisible()
+    await expect(picture(app)).toHaveCount(0)
+    await page.getByText('稍后再说').tap()
+    await picture(app).tap()
+    await app.reaches(/seckill/)
+  })
+
+  test('it covers nothing but the home tab, where a version that nobody heard of is offered, too', async ({
+    app,
+    page,
+  }) => {
+    publish(app, '5.2.0', 1)
+    app.sandbox.faults = [{ path: 'get_app_version', delay: 1500, broken: true, times: 1 }]
+    await app.open()
+    await expect(feed(app)).toBeVisible()
+    await app.tab('我的').tap()
+    await app.reaches(/pages\/user\/index/)
+    await expect.poll(() => app.sandbox.faults[0].times).toBe(0)
+    await page.waitForTimeout(2500)
+    await app.reaches(/pages\/user\/index/)
+    await app.tab('首页').tap()
+    await expect(page.getByText('发现新版本')).toBeVisible()
+  })
+})
