@@ -5,7 +5,7 @@ import { isRefused } from '@/util/envelope'
 import { getIndexMessageInfo, getMessageList } from '@/util/http/core'
 import { useRunStore } from './run'
 import type { RootState } from './state'
-import { ofThisUser } from './this-user'
+import { ofThisUser, persistFor } from './this-user'
 
 const tenMinutes = 600_000
 
@@ -43,9 +43,8 @@ export const messages = (state: RootState) => {
       computedNewsCount({})
       Object.assign(state, { messageInfo: [], nowMessageIndex: 0, messageShow: false })
       if (!token) return
-      const ask = () => void getMessage().catch(() => undefined)
-      timer = setInterval(ask, tenMinutes)
-      ask()
+      void persistFor(state, getMessage)
+      timer = setInterval(() => void getMessage().catch(() => undefined), tenMinutes)
     },
   )
 

@@ -58,9 +58,9 @@ export function fromHere() {
   return () => inFront() === here
 }
 
-/** Back over so many screens; where there are no more, to the home tab, or to where the screen belongs. */
+/** Back so many screens, or to the first; from the only one to the home tab, or to where the screen belongs. */
 export function historyBack(screens = 1, fallback = home) {
-  if (stack().length > screens) uni.navigateBack({ delta: screens })
+  if (stack().length > 1) uni.navigateBack({ delta: screens })
   else routerTo({ url: fallback })
 }
 

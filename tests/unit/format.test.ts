@@ -8,12 +8,17 @@ import {
   numFormat,
   numFormatLow,
   price,
+  siteMoment,
+  siteText,
   sizeFormat,
   unique,
 } from '@/util/format'
 import { compareVersion } from '@/util/version'
 
-afterEach(() => vi.useRealTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllEnvs()
+})
 
 it.each([
   [0, ''],
@@ -59,6 +64,17 @@ describe('times', () => {
   ])('%s reads %s on the fifth of March', (time, text) => {
     vi.useFakeTimers({ now: new Date('2024-03-05T23:59') })
     expect(formatNewTime(new Date(time).getTime() / 1000)).toBe(text)
+  })
+
+  it('that the back-end tells go by the site’s clock, wherever the phone is', () => {
+    vi.stubEnv('TZ', 'Africa/Lagos')
+    const moment = Date.parse('2027-03-01T18:00+08:00')
+    for (const told of ['2027-03-01 18:00', '2027/3/1 18:00:00', moment, moment / 1000, `${moment / 1000}`])
+      expect(siteMoment(told)).toBe(moment)
+    expect(siteMoment('无限制')).toBeNaN()
+    expect(siteText(moment)).toBe('2027-03-01 18:00')
+    expect(date('n月j日 H:i', siteText(moment))).toBe('3月1日 18:00')
+    expect(date('n月j日 H:i', moment)).toBe('3月1日 11:00')
   })
 
   it('are read from numbers and from texts, which old phones want with slashes', () => {

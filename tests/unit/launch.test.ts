@@ -8,7 +8,7 @@ import { countUser } from '@/launch/census'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { onLaunched } from '@/store/run'
-import cache, { setListCache } from '@/util/storage-cache'
+import cache, { getListCache, setListCache } from '@/util/storage-cache'
 import { platform } from '@platform'
 import { fakePhone } from './uni'
 
@@ -157,6 +157,14 @@ it('what has expired is gone after the next start', async () => {
   expect([...phone.storage.keys()].filter((key) => left.some((name) => key.startsWith(name)))).toEqual([
     ...['long', 'long_vidura', 'for good', 'forumPostList5', 'forumPostList5time', 'invite_code'],
   ])
+})
+
+it('what was kept while the phone’s clock ran ahead isn’t fresh', () => {
+  vi.setSystemTime(new Date('2024-06-01'))
+  cache.put('answer', 'old', 600)
+  setListCache('channelData2', ['an old post'])
+  vi.setSystemTime(new Date('2024-03-05'))
+  expect([cache.get('answer'), getListCache('channelData2', 600_000)]).toEqual([false, {}])
 })
 
 it('a user is new once, then active once a day', () => {

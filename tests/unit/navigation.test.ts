@@ -35,16 +35,12 @@ it('a query survives any text', () => {
   expect(queryOf(route('/x', { text: '🏠院子🏠'.slice(0, 5) }))).toEqual({ text: '🏠院子' })
 })
 
-it.each([
-  [1, 1, 'switchTab /pages/index/index'],
-  [2, 1, 'navigateBack'],
-  [2, 2, 'switchTab /pages/index/index'],
-  [3, 2, 'navigateBack'],
-])('with %i open screens the way back over %i is %s', async (open, over, way) => {
-  phone.screens = Array.from({ length: open }, () => ({ route: 'packageB/cart/cart', options: {} }))
-  historyBack(over)
+it('the only screen goes back to the home tab, others to the one below', async () => {
+  historyBack()
   await settle()
-  expect(phone.opened).toEqual([way])
+  phone.screens.push({ route: 'packageB/cart/cart', options: {} })
+  historyBack()
+  expect(phone.opened).toEqual(['switchTab /pages/index/index', 'navigateBack'])
 })
 
 it.each([
