@@ -1,5 +1,5 @@
 import { askHomeAhead, startsAtHome } from '@/composables/home-data'
-import { keepInvitation } from '@/composables/launch-arguments'
+import { followLaunchArguments, keepInvitation } from '@/composables/launch-arguments'
 import { sendReceipts } from '@/composables/receipts'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
@@ -124,6 +124,8 @@ function goOn(query: NonNullable<LaunchOptions['query']>) {
   void attempt(sendReceipts)
   reportViews(census)
   followInvitation(query.code || query.scene || '')
+  // A link may open the app again while it is behind, on any screen.
+  uni.onAppShow(() => void followLaunchArguments())
   if (!store.hasLogin) return
 
   void attempt(store.getBindAccount)

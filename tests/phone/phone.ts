@@ -40,6 +40,8 @@ export class Phone extends TriedApp {
 
   /** the route that the system opens the app on */
   start: { path?: string; query?: string } = {}
+  /** what a link opens the app with */
+  brought = ''
   webviews = new Map<string, Webview>()
   /** the app's own list of its open screens */
   screens: () => { route: string }[] = () => []
