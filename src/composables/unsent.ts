@@ -1,15 +1,17 @@
 import { useStore } from '@/store'
 import { useRunStore, type Kept } from '@/store/run'
 import type { Id } from '@/types/common'
+import type { AddedPicture } from '@/types/picture'
 import { write } from '@/util/storage'
 
 type About = (Id | undefined)[]
+type Fields = Record<string, unknown>
 
 /** Each thing that can be filled in has a name of its own, for every member. */
 const nameOf = (about: About) => [useStore().userInfo.uid, ...about].join('-')
 const keptAbout = (about: About): Kept | undefined => useRunStore().unsent[nameOf(about)]
 
-const isSame = (one: object, other: object) => JSON.stringify(one) === JSON.stringify(other)
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 const isTouched = ({ record, blank }: Kept) => !isSame(record, blank)
 
 const copy = <T extends object>(record: T) => JSON.parse(JSON.stringify(record)) as T
@@ -21,17 +23,15 @@ function begin(kept: Kept, blank: object) {
   Object.assign(kept.record, blank)
 }
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
+const isRecord = (value: unknown): value is Fields =>
   !!value && typeof value === 'object' && !Array.isArray(value)
 
-/** What an older version of the app has written down gets the fields that its form has had since. */
-function complete(record: Record<string, unknown>, began: Record<string, unknown>, blank: object) {
-  for (const [field, value] of Object.entries(blank)) {
-    const [mine, before] = [record[field], began[field]]
-    if (!(field in began)) {
-      began[field] = copy({ value }).value
-      record[field] ??= value
-    } else if (isRecord(value) && isRecord(mine) && isRecord(before)) complete(mine, before, value)
+/** What was filled in stays; all else is as it is known by now, in a newer version of the app, too. */
+function catchUp(record: Fields, began: Fields, now: Fields) {
+  for (const field of Object.keys({ ...began, ...now })) {
+    const [mine, before, known] = [record[field], began[field], now[field]]
+    if (isRecord(mine) && isRecord(before) && isRecord(known)) catchUp(mine, before, known)
+    else if (isSame(mine, before)) record[field] = known
   }
 }
 
@@ -44,9 +44,11 @@ export function unsent<T extends object>(blank: () => T, ...about: About): T {
   const name = nameOf(about)
   all[name] ??= { record: {}, blank: {} }
   const kept = all[name]
-  // Where nothing was filled in since, it begins with what is known by now.
-  if (isTouched(kept)) complete(kept.record, kept.blank, blank())
-  else if (!isSame(kept.blank, blank())) begin(kept, blank())
+  const now = blank() as Fields
+  if (isTouched(kept)) {
+    catchUp(kept.record, kept.blank, now)
+    kept.blank = copy(now)
+  } else if (!isSame(kept.blank, now)) begin(kept, now)
   return kept.record as T
 }
 
@@ -69,8 +71,12 @@ export function sent(...about: About) {
   if (kept) begin(kept, copy(kept.blank))
 }
 
+/** What was chosen lies on the phone only as long as the app runs: a stored picture is found by its address then. */
+const lasting = (_field: string, value: Partial<AddedPicture> | null) =>
+  value?.filePath && value.src ? { ...value, filePath: value.src.path } : value
+
 /** The phone may end the app as soon as it is behind: what was filled in last is written down before. */
 export function writeDown() {
-  const lasting = Object.entries(useRunStore().unsent).filter(([, kept]) => isTouched(kept) && !kept.isSecret)
-  write('unsent', copy(Object.fromEntries(lasting.slice(-50))))
+  const open = Object.entries(useRunStore().unsent).filter(([, kept]) => isTouched(kept) && !kept.isSecret)
+  write('unsent', JSON.parse(JSON.stringify(Object.fromEntries(open.slice(-50)), lasting)))
 }

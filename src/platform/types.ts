@@ -118,6 +118,9 @@ export interface Platform {
   /** puts a downloaded file among the app's own and tells its path; a browser keeps it by itself */
   keepFile(path: string, name: string): Promise<string | undefined>
 
+  /** whether what was chosen still lies there: nothing does once the app has ended */
+  hasFile(path: string): Promise<boolean>
+
   /** calls back whenever there is a network again; returns what ends that */
   whenConnected(callback: () => void): () => void
 

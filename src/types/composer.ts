@@ -97,12 +97,7 @@ export interface QuestionnaireChoices extends Omit<
 }
 
 export interface Cover {
-  /** as the back-end keeps it */
   path: string
-  /** the cropped picture on the phone, or the stored one's address */
-  shown: string
-  /** the whole picture, for another crop */
-  raw: string
   mode: NonNullable<Post['cover_mode']>
 }
 
@@ -112,8 +107,6 @@ export interface ComposedVideo {
   cover: string
   /** seconds, where the phone knows */
   time: number | ''
-  /** the film on the phone, while only the back-end knows its address */
-  file?: string
 }
 
 /** A film out of the phone's own chooser. */
@@ -123,12 +116,10 @@ export interface ChosenVideo {
   duration: number
 }
 
-/** A recording; without `id` it isn't uploaded yet. */
 export interface Voice {
-  file: string
+  id: Id
+  url: string
   seconds: number
-  id?: Id
-  url?: string
 }
 
 /** How a post is published, as the settings' screen hands it back. */

@@ -94,6 +94,15 @@ export const platform: Platform = {
   savePicture: async (filePath) => void (await uni.saveImageToPhotosAlbum({ filePath })),
   keepFile: async (tempFilePath) => (await uni.saveFile({ tempFilePath })).savedFilePath,
 
+  hasFile: (path) =>
+    new Promise((tell) =>
+      plus.io.resolveLocalFileSystemURL(
+        path,
+        () => tell(true),
+        () => tell(false),
+      ),
+    ),
+
   whenConnected(callback) {
     const hear = ({ isConnected }: { isConnected: boolean }) => isConnected && callback()
     uni.onNetworkStatusChange(hear)

@@ -70,6 +70,12 @@ export const platform: Platform = {
     return undefined
   },
 
+  hasFile: (path) =>
+    fetch(path).then(
+      () => true,
+      () => false,
+    ),
+
   // The framework hears only that the connection has become another one, and in many browsers not even that.
   whenConnected(callback) {
     addEventListener('online', callback)

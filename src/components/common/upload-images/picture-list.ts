@@ -4,6 +4,14 @@ import { sendPicture } from '@/composables/upload'
 import type { AddedPicture, StoredPicture } from '@/types/picture'
 import { isRefused, told } from '@/util/envelope'
 import { msg, whileLoading } from '@/util/toast'
+import { platform } from '@platform'
+
+/** A picture of the list that the back-end has already. */
+export const storedPicture = (src: StoredPicture): AddedPicture => ({
+  filePath: src.path,
+  progress: 100,
+  src,
+})
 
 /** The stored paths, in the order shown. */
 export const storedPaths = (pictures: AddedPicture[]) => pictures.flatMap(({ src }) => src?.path ?? [])
@@ -40,6 +48,7 @@ export function usePictureList(
 
   /** Sends a picture of the list. Resolves with how it is stored, or with a text that says why it isn't. */
   async function send(filePath: string): Promise<StoredPicture | string> {
+    if (!(await platform.hasFile(filePath))) return '图片没有上传完，请重新选择'
     const onProgress = (percent: number) =>
       void changeWaiting(filePath, { progress: percent === 99 ? 100 : percent })
     try {

@@ -19,7 +19,7 @@ export const blankChoices = (): QuestionnaireChoices => ({
 export const blankComposition = ({ cover, hasSteps }: Partial<Kind> = {}): Composition => ({
   title: '',
   content: '',
-  cover: { path: '', shown: '', raw: '', mode: !cover || cover === 'any' ? '' : cover },
+  cover: { path: '', mode: !cover || cover === 'any' ? '' : cover },
   pictures: [],
   video: { id: '', url: '', cover: '', time: '' },
   files: [],

@@ -1,5 +1,5 @@
 import { idsOf, uidsOf } from '@/components/people/choosing/audience'
-import { storedPaths } from '@/components/common/upload-images/picture-list'
+import { storedPaths, storedPicture } from '@/components/common/upload-images/picture-list'
 import type { Composition, ForumChoice, PaidSettings, PostSettings, SentPost } from '@/types/composer'
 import type { Id } from '@/types/common'
 import { PostKind, type PaySet, type Picture, type Post } from '@/types/post'
@@ -80,8 +80,8 @@ export function compositionOf(post: Post, how: 'edit' | 'draft', site: Site): Co
   return {
     title: post.title ?? '',
     content: post.content ?? '',
-    cover: { path: post.cover ?? '', shown: post.cover ?? '', raw: '', mode: post.cover_mode ?? '' },
-    pictures: pictures.map((path) => ({ filePath: path, progress: 100, src: { path } })),
+    cover: { path: post.cover ?? '', mode: post.cover_mode ?? '' },
+    pictures: pictures.map((path) => storedPicture({ path })),
     video: {
       id: post.video_id ?? '',
       url: post.video_url ?? '',
@@ -90,12 +90,7 @@ export function compositionOf(post: Post, how: 'edit' | 'draft', site: Site): Co
     },
     voice:
       post.audio_url || isOn(post.audio_id)
-        ? {
-            file: post.audio_url ?? '',
-            url: post.audio_url ?? '',
-            id: post.audio_id ?? '',
-            seconds: Number(post.audio_time) || 0,
-          }
+        ? { id: post.audio_id ?? '', url: post.audio_url ?? '', seconds: Number(post.audio_time) || 0 }
         : undefined,
     files: listOf(post.file),
     topic: topic ? { id: post.oid || '0', name: topic } : undefined,

@@ -28,6 +28,8 @@ export function useFilm(video: Ref<ComposedVideo>, give: (film: string) => void)
   const film = reactive({
     /** percent; nothing before the service takes the film */
     progress: undefined as number | undefined,
+    /** on the phone: until it is published, nobody but the back-end knows the address of what Aliyun has */
+    file: '',
   })
   const keep = (upload: () => Promise<ComposedVideo>) =>
     task.run(async () => {
@@ -58,8 +60,8 @@ export function useFilm(video: Ref<ComposedVideo>, give: (film: string) => void)
     if (isOn(ali_video_is_open))
       await keep(async () => {
         const id = await storeWithAliyun(file, (percent) => (film.progress = percent))
-        // Its address is known to the back-end alone: here the phone's own film plays.
-        return { id, url: '', cover: '', time, file }
+        film.file = file
+        return { id, url: '', cover: '', time }
       })
     else if (isOn(tencent_video_is_open)) {
       given = publishVideo

@@ -41,7 +41,7 @@ export function questionnaireOf(post: Post, how: 'edit' | 'draft'): Composition 
     ...blank,
     title: title ?? '',
     content,
-    cover: { ...blank.cover, path, shown: path },
+    cover: { ...blank.cover, path },
     questionnaire: {
       id,
       settings: how === 'edit' && post.question ? choicesOf(post.question) : blankChoices(),

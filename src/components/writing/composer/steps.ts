@@ -15,7 +15,7 @@ export async function recall(written: Composition, qid?: Id) {
   questionnaire.id = qid
   written.title ||= title
   written.content ||= content
-  if (!cover.path) Object.assign(cover, { path: image, shown: image })
+  cover.path ||= image
 }
 
 /** A questionnaire begins in its composer. Its other steps take one another's place, in both stacks by the same names. */

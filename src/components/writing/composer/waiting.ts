@@ -30,7 +30,13 @@ const latest = ({ written, text }: Waiting) => ({ ...written, content: text ?? w
 
 /** All that its writer has decided. */
 export const asItStands = (written: Composition, title = written.title) =>
-  JSON.stringify({ ...written, title, draftId: undefined, questionnaire: undefined })
+  JSON.stringify({
+    ...written,
+    title,
+    pictures: written.pictures.map(({ filePath, src }) => src?.path ?? filePath),
+    draftId: undefined,
+    questionnaire: undefined,
+  })
 
 /** Whether its writer would miss something that the draft box hasn't got. An emptied title is no change. */
 export function isUnsaved(waiting: Waiting) {

@@ -1,4 +1,4 @@
-import { storedPaths } from '@/components/common/upload-images/picture-list'
+import { storedPaths, storedPicture } from '@/components/common/upload-images/picture-list'
 import type { Id } from '@/types/common'
 import type { AddedPicture } from '@/types/picture'
 import { ProblemKind, type NewProblem, type Problem } from '@/types/question'
@@ -95,8 +95,7 @@ export const blankProblem = (): WrittenProblem => ({
   scoreMax: 5,
 })
 
-const picture = (path?: string): AddedPicture[] =>
-  path ? [{ filePath: path, progress: 100, src: { path } }] : []
+const picture = (path?: string): AddedPicture[] => (path ? [storedPicture({ path })] : [])
 
 export const writtenOf = (problem: Problem): WrittenProblem => ({
   ...blankProblem(),
