@@ -1,5 +1,4 @@
 import { watch } from 'vue'
-import type { Id } from '@/types/common'
 import type { MessageSummary } from '@/types/message'
 import { isRefused } from '@/util/envelope'
 import { getIndexMessageInfo, getMessageList } from '@/util/http/core'
@@ -61,22 +60,6 @@ export const messages = (state: RootState) => {
         if (count) Object.assign(state, { messageInfo: data, nowMessageIndex: 0 })
       })
       return count
-    },
-
-    /** Chooses a target of the messages to group robots, or no longer. */
-    chooseTarget(kind: 'Channel' | 'Forum', id: Id, title: string) {
-      const [ids, titles] = [state[`messageChoose${kind}Id`], state[`messageChoose${kind}Title`]]
-      const place = ids.findIndex((one) => String(one) === String(id))
-      if (place < 0) {
-        ids.push(id)
-        titles.push(title)
-      } else for (const list of [ids, titles]) list.splice(place, 1)
-    },
-    clearMessageChoose() {
-      state.messageChooseForumId = []
-      state.messageChooseForumTitle = []
-      state.messageChooseChannelId = []
-      state.messageChooseChannelTitle = []
     },
   }
 }

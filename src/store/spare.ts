@@ -1,6 +1,7 @@
 import { loginPage } from '@/appConstants'
 import type { AdUnit } from '@/types/ad'
 import type { EditContent, VideoContent, WeiboContent } from '@/types/composer'
+import type { Id } from '@/types/common'
 import type { SentConfig } from '@/types/config'
 import api from '@/util/api'
 import { refusal } from '@/util/envelope'
@@ -24,6 +25,11 @@ export interface SpareState {
   publishJweixin: object
   publishVideoRes: unknown
   userImage: unknown[]
+  /** targets of group-robot messages */
+  messageChooseChannelId: Id[]
+  messageChooseChannelTitle: string[]
+  messageChooseForumId: Id[]
+  messageChooseForumTitle: string[]
   RoutineAdList: AdUnit[]
   InfomationAdConfig: object
   /** the common configuration exactly as sent */
@@ -59,8 +65,16 @@ const blank = {
   }),
 }
 
+const noTargets = (): Pick<SpareState, `messageChoose${'Channel' | 'Forum'}${'Id' | 'Title'}`> => ({
+  messageChooseChannelId: [],
+  messageChooseChannelTitle: [],
+  messageChooseForumId: [],
+  messageChooseForumTitle: [],
+})
+
 /** A sign-out leaves it blank. */
 export const spareOfUser = () => ({
+  ...noTargets(),
   editContent: blank.editContent(),
   weiboEditContent: { ...blank.weibo(), topicNameArr: '' },
   videoContent: blank.video(),
@@ -143,6 +157,7 @@ export const spare = (state: RootState) => ({
   updateVideoContent(content: Partial<VideoContent> = {}) {
     state.videoContent = { ...blank.video(), ...given(content) }
   },
+  clearMessageChoose: () => Object.assign(state, noTargets()),
   updateChooseForumlId: (id: RootState['messageChooseForumId'][number]) =>
     toggle(state.messageChooseForumId, id),
   updateChooseForumTitle: (title: string) => toggle(state.messageChooseForumTitle, title),

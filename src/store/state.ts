@@ -68,12 +68,6 @@ export interface RootState extends SpareState {
   cartNumber: number
   goodsCount: number
 
-  /** targets of group-robot messages */
-  messageChooseChannelId: Id[]
-  messageChooseChannelTitle: string[]
-  messageChooseForumId: Id[]
-  messageChooseForumTitle: string[]
-
   /** what the user has just chosen as their school and work unit */
   schoolAdd: { list: Partial<School> }
   unitAdd: { list: Partial<WorkUnit> }
@@ -129,11 +123,6 @@ export const userState = () =>
 
     cartNumber: 0,
     goodsCount: 0,
-
-    messageChooseChannelId: [],
-    messageChooseChannelTitle: [],
-    messageChooseForumId: [],
-    messageChooseForumTitle: [],
 
     schoolAdd: blank.list(),
     unitAdd: blank.list(),

@@ -2,7 +2,6 @@ import { beforeEach, describe, expect, it, test } from 'vitest'
 import { createPinia, setActivePinia } from 'pinia'
 import { addressOf } from '@/components/community/drel-comment/comment'
 import { entriesOf, welcomeIn } from '@/pages/message-page/entries'
-import { useStore } from '@/store'
 import type { CommentMessage, Mention, MessageSummary } from '@/types/message'
 import { replyTo } from '@/user/message/reply'
 import { fakePhone } from './uni'
@@ -123,16 +122,4 @@ describe('the message centre', () => {
   ])('welcomes %s', (_, message_register, viewer, isShown) => {
     expect(!!welcomeIn({ message_register } as MessageSummary, viewer)).toBe(isShown)
   })
-})
-
-it('a target of pushes is dropped with its own title, also when another has the same', () => {
-  const store = useStore()
-  store.chooseTarget('Forum', 1, '同名')
-  store.chooseTarget('Forum', 2, '同名')
-  store.chooseTarget('Forum', 3, '建房')
-  store.chooseTarget('Forum', '2', '同名')
-  expect([store.messageChooseForumId, store.messageChooseForumTitle]).toEqual([
-    [1, 3],
-    ['同名', '建房'],
-  ])
 })
