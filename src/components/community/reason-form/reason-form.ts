@@ -1,5 +1,6 @@
 import { onLoad } from '@dcloudio/uni-app'
 import { reactive } from 'vue'
+import { sent, unsent } from '@/composables/unsent'
 import { onLaunched } from '@/store/run'
 import type { Id } from '@/types/common'
 import type { Reason } from '@/types/moderation'
@@ -8,11 +9,15 @@ import { payload } from '@/util/envelope'
 import { getUserCardInfo } from '@/util/http/profile'
 import type { Answer } from '@/util/transport'
 
-/** What has been chosen and written so far. */
-export const blankReason = () => ({ chosen: undefined as Id | undefined, remark: '' })
+const blank = () => ({ chosen: undefined as Id | undefined, remark: '' })
 
-/** What a reason is asked about, as the route tells it. `own` kinds follow those that the back-end lists. */
-export function useReasonForm(askKinds: () => Promise<Answer<Reason[]>>, own: Reason[] = []) {
+/** A reason for a deed, and what it is about, as the route tells it. `own` kinds follow those that the back-end lists. */
+export function useReasonForm(
+  deed: 'report' | 'deletion',
+  askKinds: () => Promise<Answer<Reason[]>>,
+  own: Reason[] = [],
+) {
+  const about = () => [deed, form.type, form.id || form.to_uid]
   const form = reactive({
     /** "forum" is a post */
     type: '',
@@ -21,6 +26,9 @@ export function useReasonForm(askKinds: () => Promise<Answer<Reason[]>>, own: Re
     text: '',
     author: {} as Partial<User>,
     kinds: own,
+    /** what has been chosen and written so far */
+    written: blank(),
+    accepted: () => sent(...about()),
   })
 
   async function loadAuthor() {
@@ -45,6 +53,7 @@ export function useReasonForm(askKinds: () => Promise<Answer<Reason[]>>, own: Re
       // Who writes without a name is known only by what the opener calls them.
       if (nameless) form.author = { nickname: name || '匿名用户' }
       await onLaunched()
+      form.written = unsent(blank, ...about())
       // Without a name, or without the listed kinds, a reason can still be sent.
       await Promise.allSettled([nameless || loadAuthor(), loadKinds()])
     },
