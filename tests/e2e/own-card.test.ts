@@ -84,14 +84,18 @@ test('work unit and school are chosen, typed, and refused', async ({ app, page }
   await page.getByText('确认', { exact: true }).tap()
   await expect.poll(() => newcomer.company?.credit_no).toBeTruthy()
 
-  app.sandbox.faults = [{ path: 'updateotheruserinfo', envelope: { msg: 'error', data: '学校名称有误' } }]
+  const refusal = { msg: 'error', data: '学校名称有误' }
+  app.sandbox.faults = [{ path: 'updateotheruserinfo', envelope: refusal, times: 1 }]
   await row(page, '学校').tap()
   await page.locator('.m-search:visible .m-search__outside').tap()
   await page.getByText('其他学校(请填写)').tap()
-  await page.locator('.text-field input').fill('村小')
+  const name = page.locator('.text-field input')
+  await name.fill('村小')
   await page.locator('.main-button:visible', { hasText: '确认' }).tap()
   await expect(page.getByText('学校名称有误')).toBeVisible()
-  await expect(row(page, '学校')).toContainText('未选择')
+  await expect(name).toHaveValue('村小')
+  await page.locator('.main-button:visible', { hasText: '确认' }).tap()
+  await expect(row(page, '学校')).toContainText('村小')
   await expect(row(page, '工作单位')).toContainText('婺源木作工坊有限公司')
 })
 
@@ -113,8 +117,10 @@ test('a school that is chosen while the work unit is still being saved is saved,
     await page.locator('.organisation__link:visible').tap()
     await page.locator('.text-field input').fill(name)
     await page.locator('.main-button:visible', { hasText: '确认' }).tap()
-    await expect(row(page, label)).toContainText(name)
+    if (label === '工作单位') await page.goBack()
   }
+  await expect(row(page, '工作单位')).toContainText('自家小店')
+  await expect(row(page, '学校')).toContainText('村小')
   await expect.poll(() => newcomer.school?.name).toBe('村小')
   expect(newcomer.company?.name).toBe('自家小店')
 })

@@ -5,8 +5,8 @@ import type { Circle, CircleForm } from '@/types/forum'
 interface CircleDraft extends CircleForm {
   /** to the terms */
   agrees: boolean
-  /** the circle as it was when its fields were filled in */
-  from: string
+  /** the answer to its founding got lost: it may be there all the same */
+  isInDoubt?: boolean
 }
 
 export const blankCircle = (): CircleDraft => ({
@@ -19,16 +19,13 @@ export const blankCircle = (): CircleDraft => ({
   logo: '',
   background: '',
   agrees: false,
-  from: '',
 })
 
-/** Fills in what a circle is by now; what its keeper has changed since then stays. */
-export function fillIn(draft: CircleDraft, circle: Circle) {
+/** A circle that is there already, for its keeper to change. */
+export function draftOf(circle: Circle): CircleDraft {
   const { name, title = '', pid = '', summary = '', content = '', logo = '', background = '' } = circle
-  const fields = { name, title, pid, summary, content, logo, background }
   const property = String(circle.property ?? 0) as CircleForm['property']
-  const from = JSON.stringify([fields, property])
-  if (draft.from !== from) Object.assign(draft, fields, { property, from, agrees: true })
+  return { name, title, pid, summary, content, logo, background, property, agrees: true }
 }
 
 /** What is missing before it can be handed in: the first thing, in words. */

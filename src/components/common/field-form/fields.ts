@@ -40,8 +40,8 @@ export function hintOf(field: FormField, rules: FormRules) {
 
 export const optionsOf = ({ setting }: FormField) => (setting ?? '').split('\n').filter(Boolean)
 
-/** The fields' values: what is known of them, else what they hold at first. */
-export const valuesOf = (fields: FormField[], known: FormValues): FormValues =>
+/** The fields' values: what is known of them, else what they hold at first. A form may have lost some since. */
+export const valuesOf = (fields: FormField[], known: FormValues = {}): FormValues =>
   Object.fromEntries(fields.map(({ field, content = '' }) => [field, known[field] ?? content]))
 
 /** Ticks an option or takes its tick away. */
