@@ -7,8 +7,8 @@ import { write } from '@/util/storage'
 type About = (Id | undefined)[]
 type Fields = Record<string, unknown>
 
-/** Each thing that can be filled in has a name of its own, for every member. */
-const nameOf = (about: About) => [useStore().userInfo.uid, ...about].join('-')
+/** Each thing that can be filled in has a name of its own, for every member and for who isn't signed in. */
+const nameOf = (about: About, uid = useStore().userInfo.uid) => [uid, ...about].join('-')
 const keptAbout = (about: About): Kept | undefined => useRunStore().unsent[nameOf(about)]
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
@@ -35,11 +35,21 @@ function catchUp(record: Fields, began: Fields, now: Fields) {
   }
 }
 
+/** Who has filled something in before they signed in finds it afterwards. */
+function adopt(about: About) {
+  const { unsent: all } = useRunStore()
+  const [mine, nobodys] = [nameOf(about), nameOf(about, '')]
+  if (mine === nobodys || !all[nobodys] || !isTouched(all[nobodys])) return
+  if (!all[mine] || !isTouched(all[mine])) all[mine] = all[nobodys]
+  delete all[nobodys]
+}
+
 /**
  * What this member has filled in about something, to be bound to fields. It waits until it was `sent`, also when
  * its screen or the whole app closes meanwhile: a sign-in that has run out opens every screen anew.
  */
 export function unsent<T extends object>(blank: () => T, ...about: About): T {
+  adopt(about)
   const { unsent: all } = useRunStore()
   const name = nameOf(about)
   all[name] ??= { record: {}, blank: {} }
@@ -52,7 +62,7 @@ export function unsent<T extends object>(blank: () => T, ...about: About): T {
   return kept.record as T
 }
 
-/** The same for accounts and the numbers of cards: the phone's storage never holds them. */
+/** The same for accounts, keys and the numbers of cards: the phone's storage never holds them. */
 export function unsentSecret<T extends object>(blank: () => T, ...about: About): T {
   const record = unsent(blank, ...about)
   Object.assign(keptAbout(about) ?? {}, { isSecret: true })

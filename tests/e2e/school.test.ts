@@ -45,8 +45,10 @@ test('a comment on a chapter waits until it is accepted, and a free column opens
   await app.dialog.getByText('好的').tap()
   await expect(field).toHaveValue('附近有人代开发票吗')
   await field.fill('第二遍听，记了两页笔记。谢谢潘工')
+  app.sandbox.faults = [{ path: 'user_comment_product', lost: true, times: 1 }]
   await page.getByText('发表', { exact: true }).tap()
-  await expect(page.locator('.chapter-comments__one', { hasText: '谢谢潘工' })).toBeVisible()
+  await expect(page.locator('.chapter-comments__one', { hasText: '谢谢潘工' })).toHaveCount(1)
+  await expect(field).toBeHidden()
 })
 
 test('a chapter is commented on from below its text', async ({ app, page }) => {

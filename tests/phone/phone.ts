@@ -18,6 +18,8 @@ import type { Webview } from './webview'
 export const size = { width: 390, height: 844 }
 
 const www = resolve('dist/build/app')
+/** Where copies of what was chosen lie as long as the app runs. */
+const chosen = '_doc/chosen'
 
 /** A phone that runs the app build: its logic here, in a bare engine, its screens in the browser. */
 export class Phone extends TriedApp {
@@ -70,6 +72,7 @@ export class Phone extends TriedApp {
   async open(route = '') {
     this.guard(() => this.events.fire('pause'))
     this.stop()
+    rmSync(this.pathOf(chosen), { recursive: true, force: true })
     const [path, query] = route.replace(/^\//, '').split('?')
     this.start = { path, query }
     this.wired ??= this.wire()
@@ -220,8 +223,8 @@ export class Phone extends TriedApp {
   }
   async choose(opener: Locator, ...files: Chosen[]) {
     const paths = files.map(({ name, buffer }) => {
-      this.save(`_doc/${name}`, buffer)
-      return `_doc/${name}`
+      this.save(`${chosen}/${name}`, buffer)
+      return `${chosen}/${name}`
     })
     this.album.splice(0, Infinity, ...paths)
     await opener.tap()

@@ -43,6 +43,28 @@ it('begins with what the back-end holds by now, unless something was filled in',
   expect(open('D').reason).toBe('C')
 })
 
+it('follows what others have changed meanwhile, but for what was filled in', () => {
+  const open = (street: string, phone: string) =>
+    unsent(() => ({ name: '周', place: { city: '黟县', street }, phone }), 'address', 7)
+  open('东街', '1').place.city = '婺源'
+  expect(open('西街', '2')).toEqual({ name: '周', place: { city: '婺源', street: '西街' }, phone: '2' })
+  sent('address', 7)
+  expect(open('西街', '2').place.city).toBe('黟县')
+})
+
+it('is theirs who sign in after they have filled it in', () => {
+  const write = () => unsent(blank, 'report', 5)
+  useStore().userInfo = {}
+  const form = write()
+  form.reason = 'A'
+  useStore().userInfo = { uid: 1 }
+  expect(write()).toBe(form)
+  useStore().userInfo = { uid: 2 }
+  expect(write().reason).toBe('')
+  useStore().userInfo = {}
+  expect(write().reason).toBe('')
+})
+
 it('is there after a new start, and shows what is typed from then on', () => {
   const shown = (reason: string) => {
     const form = unsent(blank, 'report', 5)

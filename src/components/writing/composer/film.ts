@@ -28,7 +28,7 @@ export function useFilm(video: Ref<ComposedVideo>, give: (film: string) => void)
   const film = reactive({
     /** percent; nothing before the service takes the film */
     progress: undefined as number | undefined,
-    /** on the phone: until it is published, nobody but the back-end knows the address of what Aliyun has */
+    /** on the phone; it plays here as long as only the back-end knows the address of the stored one */
     file: '',
   })
   const keep = (upload: () => Promise<ComposedVideo>) =>
