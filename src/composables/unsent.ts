@@ -26,12 +26,19 @@ function begin(kept: Kept, blank: object) {
 const isRecord = (value: unknown): value is Fields =>
   !!value && typeof value === 'object' && !Array.isArray(value)
 
-/** What was filled in stays; all else is as it is known by now, in a newer version of the app, too. */
-function catchUp(record: Fields, began: Fields, now: Fields) {
-  for (const field of Object.keys({ ...began, ...now })) {
-    const [mine, before, known] = [record[field], began[field], now[field]]
-    if (isRecord(mine) && isRecord(before) && isRecord(known)) catchUp(mine, before, known)
-    else if (isSame(mine, before)) record[field] = known
+/**
+ * Each field that was filled in stays as it is, with what a newer version of the app has added to it. The others are as
+ * they are known by now.
+ */
+function catchUp(record: Fields, began: Fields, now: Fields, isWhole = true) {
+  for (const [field, known] of Object.entries(now)) {
+    const [mine, before] = [record[field], began[field]]
+    if (isSame(mine, before) && (isWhole || before === undefined)) {
+      record[field] = known
+      began[field] = copy({ known }).known
+    } else if (isRecord(mine) && isRecord(before) && isRecord(known)) {
+      catchUp(mine, before, known, false)
+    }
   }
 }
 
@@ -55,10 +62,8 @@ export function unsent<T extends object>(blank: () => T, ...about: About): T {
   all[name] ??= { record: {}, blank: {} }
   const kept = all[name]
   const now = blank() as Fields
-  if (isTouched(kept)) {
-    catchUp(kept.record, kept.blank, now)
-    kept.blank = copy(now)
-  } else if (!isSame(kept.blank, now)) begin(kept, now)
+  if (isTouched(kept)) catchUp(kept.record, kept.blank, now)
+  else if (!isSame(kept.blank, now)) begin(kept, now)
   return kept.record as T
 }
 

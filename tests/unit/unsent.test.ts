@@ -44,12 +44,12 @@ it('begins with what the back-end holds by now, unless something was filled in',
 })
 
 it('follows what others have changed meanwhile, but for what was filled in', () => {
-  const open = (street: string, phone: string) =>
-    unsent(() => ({ name: '周', place: { city: '黟县', street }, phone }), 'address', 7)
-  open('东街', '1').place.city = '婺源'
-  expect(open('西街', '2')).toEqual({ name: '周', place: { city: '婺源', street: '西街' }, phone: '2' })
-  sent('address', 7)
-  expect(open('西街', '2').place.city).toBe('黟县')
+  const open = (forum: string, phone: string) =>
+    unsent(() => ({ name: '周', place: { forum, topic: '' }, phone }), 'card', 7)
+  open('瓦', '1').place.topic = '灰'
+  expect(open('砖', '2')).toEqual({ name: '周', place: { forum: '瓦', topic: '灰' }, phone: '2' })
+  sent('card', 7)
+  expect(open('砖', '2')).toEqual({ name: '周', place: { forum: '砖', topic: '' }, phone: '2' })
 })
 
 it('is theirs who sign in after they have filled it in', () => {

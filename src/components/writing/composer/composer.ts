@@ -95,7 +95,11 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
     const place = takePlace(query)
     const isNew = !how && !qid
     name = nameOf(kind, query)
-    waiting = takeUp(kind, query, isNew ? blankComposition(kind) : post && how && read(post, how))
+    waiting = takeUp(
+      kind,
+      query,
+      isNew ? { ...blankComposition(kind), ...place } : post && how && read(post, how),
+    )
     // What was begun before goes where its composer was opened for this time.
     if (isNew) Object.assign(waiting.written, place)
     show()

@@ -33,7 +33,7 @@ export function useFilm(video: Ref<ComposedVideo>, give: (film: string) => void)
   })
   const keep = (upload: () => Promise<ComposedVideo>) =>
     task.run(async () => {
-      film.progress = undefined
+      Object.assign(film, { progress: undefined, file: '' })
       video.value = await upload()
       msg('上传成功')
     })
