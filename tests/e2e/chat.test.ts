@@ -69,8 +69,16 @@ test('a chat that is opened again from the other side’s card goes on below', a
   await button.tap()
   await expect(page.getByText('网络繁忙')).toBeVisible()
   await button.tap()
-  await page.locator('.write-bar:visible textarea').fill('明天放线')
-  await page.locator('.write-bar:visible').getByText('发送').tap()
+  const bar = page.locator('.write-bar:visible')
+  await bar.locator('textarea').fill('明天放线')
+  app.sandbox.faults = [{ path: 'onmessage_three_zero', delay: 4000 }]
+  await bar.getByText('发送').tap()
+  // Whoever comes back before it has gone out sends it once.
+  await page.goBack()
+  await button.tap()
+  await expect(bar.locator('textarea')).toHaveValue('明天放线')
+  await bar.getByText('发送').tap()
+  await expect(bar.locator('textarea')).toHaveValue('')
   await expect(letters(page).last()).toHaveText(/明天放线$/)
   await page.goBack()
   await expect(button).toBeVisible()

@@ -2,6 +2,7 @@ import { ref } from 'vue'
 import { auditAi } from '@/composables/audit'
 import { usePagedList } from '@/composables/paged-list'
 import { useTask } from '@/composables/task'
+import { together } from '@/store/run'
 import type { Letter, LetterKind, LetterPage, Sent } from '@/types/chat'
 import type { Id } from '@/types/common'
 import { emit, useEvent } from '@/util/events'
@@ -97,9 +98,9 @@ export function useLetters(other: () => { id: Id; uid: Id }) {
     return count(message) > count(letters.items.slice(0, rows))
   }
 
-  /** Sends a letter; `accepted` runs once it has gone out. */
-  const send = (contentType: LetterKind, content: string, accepted?: () => void) =>
-    task.run(async () => {
+  /** Sends a letter; `accepted` runs once it has gone out. Who leaves and comes back meanwhile sends it once. */
+  const send = (contentType: LetterKind, content: string, accepted?: () => void) => {
+    const deliver = async () => {
       const server = await chat.server()
       const sending = (contentType === 'img' ? server.sendPicture : server.sendText)(other().id, content)
       const answer = await sending.catch(async (failure): Promise<Sent> => {
@@ -110,7 +111,9 @@ export function useLetters(other: () => { id: Id; uid: Id }) {
       if (contentType === 'text') setImNoRead(other().uid).catch(() => undefined)
       emit('letterSent', { to: other().id, id: answer.data?.id, contentType, content })
       accepted?.()
-    })
+    }
+    return task.run(() => together(`letter ${other().id} ${content}`, deliver))
+  }
 
   return { letters, people, task, send, connected: chat.connected }
 }
