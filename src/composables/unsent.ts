@@ -90,8 +90,14 @@ export function sent(...about: About) {
 const lasting = (_field: string, value: Partial<AddedPicture> | null) =>
   value?.filePath && value.src ? { ...value, filePath: value.src.path } : value
 
-/** The phone may end the app as soon as it is behind: what was filled in last is written down before. */
+/**
+ * The phone may end the app as soon as it is behind: what members have filled in is written down before. Whoever signs in
+ * after the next start needn't be the visitor of today.
+ */
 export function writeDown() {
-  const open = Object.entries(useRunStore().unsent).filter(([, kept]) => isTouched(kept) && !kept.isSecret)
+  const isVisitors = (name: string) => name.startsWith('-')
+  const open = Object.entries(useRunStore().unsent).filter(
+    ([name, kept]) => isTouched(kept) && !kept.isSecret && !isVisitors(name),
+  )
   write('unsent', JSON.parse(JSON.stringify(Object.fromEntries(open.slice(-50)), lasting)))
 }
