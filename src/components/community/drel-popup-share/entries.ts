@@ -1,5 +1,5 @@
 import { isCollected, PostAction } from '@/components/community/post-list-item/post-actions'
-import { isOwnPost } from '@/components/community/post-list-item/post-view'
+import { isFromElsewhere, isOwnPost } from '@/components/community/post-list-item/post-view'
 import { isAnonymous } from '@/components/people/drel-user/author'
 import type { ShareEntry } from '@/components/common/share-panel/share-entry'
 import { getStaticFilePath } from '@/composables/pictures'
@@ -40,11 +40,10 @@ const report: PostEntry = {
   newIcon: 'fluent--warning-24-filled',
 }
 
-/** The composer takes back posts that were written in it. */
 const fitsComposer = (post: Post) =>
   Number(post.is_weibo) !== 1 &&
   ![PostKind.news, PostKind.video, PostKind.questionnaire].includes(Number(post.type)) &&
-  !['HouTai', 'PC'].includes(post.from ?? '')
+  !isFromElsewhere(post)
 
 /** What a signed-in viewer may do to a post. */
 export function postEntries(post: Post, viewer: Partial<User>): PostEntry[] {

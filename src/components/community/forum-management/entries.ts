@@ -1,4 +1,4 @@
-import { isOwnPost } from '@/components/community/post-list-item/post-view'
+import { isFromElsewhere, isOwnPost } from '@/components/community/post-list-item/post-view'
 import { isAnonymous } from '@/components/people/drel-user/author'
 import type { ShareEntry } from '@/components/common/share-panel/share-entry'
 import { getStaticFilePath } from '@/composables/pictures'
@@ -133,7 +133,7 @@ function mayRewrite({ post, viewer, power, has }: Situation) {
   if (isQuestion(post) && isOn(post.answer?.can_edit)) return true
   return (
     !isVideo(post) &&
-    !/^HouTai$|pc/i.test(post.from ?? '') &&
+    !isFromElsewhere(post) &&
     Number(post.question?.status) !== 1 &&
     isOn(power.edit_my_thread) &&
     isOn(power.edit_thread) &&
@@ -146,7 +146,7 @@ const mayDismiss = ({ post, viewer, power, has }: Situation) =>
   isQuestion(post) || (has('drapi_send') && isOn(power.delete_thread) && !isOwnPost(post, viewer))
 
 const mayEdit = ({ post, power, has }: Situation) =>
-  !['HOUTAI', 'PC'].includes((post.from ?? '').toUpperCase()) &&
+  !isFromElsewhere(post) &&
   !isVideo(post) &&
   isOn(power.edit_my_thread) &&
   has('drapi_send') &&

@@ -22,6 +22,9 @@ export const isOwnPost = (post: Post, viewer: Partial<User>) =>
     ? Number(post.is_del_thread) === 1
     : !!viewer.uid && Number(post.author_uid ?? post.user?.uid) === Number(viewer.uid)
 
+/** Written in the back office or on the web site: the app's composers would lose a part of it. */
+export const isFromElsewhere = ({ from = '' }: Post) => /^houtai$|pc/i.test(from)
+
 /** The text between picture and foot. */
 interface Body {
   /** side by side, or one below the other */
