@@ -2,6 +2,8 @@ import type { ComponentPublicInstance } from 'vue'
 import { read, write } from './storage'
 import { msg } from './toast'
 
+export { fromHere } from './here'
+
 const home = '/pages/index/index'
 
 /** A screen of the stack, as far as the app reads it. */
@@ -45,18 +47,6 @@ export const openInPlace = (url: string, closesAll = false) =>
     () => true,
     () => false,
   )
-
-/** A native screen's record is another one once it is drawn, with the same id. */
-function inFront() {
-  const [screen] = getCurrentPages().slice(-1) as { $page?: { id: number } }[]
-  return screen?.$page?.id ?? screen
-}
-
-/** For work that takes a while: what comes back tells whether the user still is on the screen where it began. */
-export function fromHere() {
-  const here = inFront()
-  return () => inFront() === here
-}
 
 /** Back so many screens, or to the first; from the only one to the home tab, or to where the screen belongs. */
 export function historyBack(screens = 1, fallback = home) {

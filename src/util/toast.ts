@@ -1,3 +1,8 @@
+import { fromHere } from './here'
+
+/** What the system shows, one at a time: a text until it could be read, or the wheel of something that runs. */
+let shown = { until: 0 }
+
 /** In browsers a text would go with the one before it, were both to stay equally long. */
 let extra = 0
 
@@ -9,41 +14,40 @@ export function msg(
   icon: 'none' | 'success' | 'error' = 'none',
 ) {
   if (!title) return
-  loading = false
+  shown = { until: Date.now() + duration }
   extra = 1 - extra
   uni.showToast({ title: String(title), duration: duration + extra, mask, icon })
 }
 
-let loading = false
-
-/** Shows a turning wheel, and takes no touches, while something runs. A toast takes its place. */
-export async function whileLoading<T>(title: string, work: () => Promise<T>): Promise<T> {
-  uni.showLoading({ title, mask: true })
-  loading = true
+/** A wheel gives way to a text and to a later wheel, and comes back after them, but to no other screen. */
+async function turnWhile<T>(work: () => Promise<T>, { title = '', mask = false }): Promise<T> {
+  const wheel = { until: Infinity }
+  const isHere = fromHere()
+  function show() {
+    shown = wheel
+    uni.showLoading({ title, mask })
+  }
+  function hide() {
+    if (shown !== wheel) return
+    shown = { until: 0 }
+    uni.hideLoading()
+  }
+  if (mask) show()
+  const look = setInterval(() => {
+    if (!isHere()) hide()
+    else if (shown.until <= Date.now()) show()
+  }, 400)
   try {
     return await work()
   } finally {
-    if (loading) uni.hideLoading()
-    loading = false
+    clearInterval(look)
+    hide()
   }
 }
 
-let waiting = 0
+/** Shows a turning wheel, and takes no touches, while something runs. */
+export const whileLoading = <T>(title: string, work: () => Promise<T>) =>
+  turnWhile(work, { title, mask: true })
 
-/** Shows a turning wheel where an answer takes longer than people wait for a tap; the screen takes touches meanwhile. */
-export async function patiently<T>(work: Promise<T>): Promise<T> {
-  const mine = ++waiting
-  const timer = setTimeout(() => {
-    loading = true
-    uni.showLoading({ title: '' })
-  }, 400)
-  try {
-    return await work
-  } finally {
-    clearTimeout(timer)
-    if (loading && mine === waiting) {
-      uni.hideLoading()
-      loading = false
-    }
-  }
-}
+/** For an answer that mostly comes at once: the wheel shows after a moment only, and the screen takes touches. */
+export const patiently = <T>(answer: Promise<T>) => turnWhile(() => answer, {})
