@@ -51,9 +51,8 @@ export function usePagedList<T>(
       const next = Array.isArray(answer) ? answer : []
       const known = page === 1 ? [] : feed.items
       if (page === 1) sent = Math.max(rows, sentRows(next))
-      const all = once([...known, ...next])
-      feed.items = all
-      return { count: all.length, before: known.length, isLast: isLast(next, all) }
+      feed.items = once([...known, ...next])
+      return isLast(next, feed.items)
     },
   })
 
@@ -62,7 +61,7 @@ export function usePagedList<T>(
     async remove(isGone: (item: T) => boolean) {
       feed.items = feed.items.filter((item) => !isGone(item))
       // What is shown of that page already isn't added again.
-      await moveUp(feed.items.length, Math.floor(feed.items.length / sent) + 1)
+      await moveUp(Math.floor(feed.items.length / sent) + 1)
     },
   })
 }

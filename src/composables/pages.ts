@@ -13,42 +13,59 @@ export enum LoadStatus {
   empty,
   /** the last page didn't arrive; `loadMore` tries again */
   failed,
-  /** there may be more, but the last page brought nothing new: only the next scroll asks again */
+  /** there may be more, but the last page brought nothing to see: only the next scroll asks again */
   stalled,
 }
 
 interface Source<Answer> {
   load: (page: number) => Promise<Answer>
-  /** shows what came, and tells how many entries there are by now, and how many there were */
-  show: (answer: Answer, page: number) => { count: number; before: number; isLast: boolean }
+  /** shows what came, and tells whether nothing follows */
+  show: (answer: Answer, page: number) => boolean
+  /** how many entries can be seen, where that isn't all of the list's items */
+  count?: () => number
+  /** as long as there are fewer, the next page follows at once */
+  enough?: number
   /** keeps the first answer under this name: it shows at once when the list is opened again */
   cache?: string
 }
 
+/** So many pages that bring nothing to see are passed over: there may be thousands of them. */
+const patience = 5
+
 /** Asks for one page after the other, for lists of any kind. */
 export function usePages<Answer>(
   list: { items: unknown[]; status: LoadStatus; trouble: string },
-  { load, show, cache = '' }: Source<Answer>,
+  { load, show, count = () => list.items.length, enough = 1, cache = '' }: Source<Answer>,
 ) {
   let page = 1
   let run = 0
+
+  const ended = () => (list.items.length || count() ? LoadStatus.ended : LoadStatus.empty)
 
   const keep = (value?: Answer) => cache && useStore().setPageCache({ name: cache, value })
   const kept = cache && useStore().getPageCache<Answer>(cache)
   if (kept) show(kept, 1)
 
-  async function fetchPage() {
+  async function fetchPages() {
     const mine = ++run
     const user = read('token')
     list.status = LoadStatus.loading
     list.trouble = ''
     try {
-      const answer = await load(page)
-      if (mine !== run) return // a later question has overtaken this answer
-      if (page === 1 && user === read('token')) keep(answer)
-      const { count, before, isLast } = show(answer, page++)
-      if (isLast) list.status = count ? LoadStatus.ended : LoadStatus.empty
-      else list.status = count > before ? LoadStatus.more : LoadStatus.stalled
+      let isLast = false
+      let hasGrown = false
+      let inVain = 0
+      do {
+        const answer = await load(page)
+        if (mine !== run) return // a later question has overtaken this answer
+        if (page === 1 && user === read('token')) keep(answer)
+        const before = page === 1 ? 0 : count()
+        isLast = show(answer, page++)
+        hasGrown = count() > before
+        if (!hasGrown) inVain++
+      } while (!isLast && count() < enough && inVain < patience)
+      if (isLast) list.status = ended()
+      else list.status = hasGrown ? LoadStatus.more : LoadStatus.stalled
     } catch (failure) {
       if (mine !== run) return
       list.status = LoadStatus.failed
@@ -63,7 +80,7 @@ export function usePages<Answer>(
   /** The first page anew; what is shown stays until it arrives. */
   async function reload() {
     page = 1
-    await fetchPage()
+    await fetchPages()
   }
 
   return {
@@ -83,15 +100,15 @@ export function usePages<Answer>(
     /** The next page, unless one is under way or there is none. */
     async loadMore() {
       const { more, failed, stalled } = LoadStatus
-      if ([more, failed, stalled].includes(list.status)) await fetchPage()
+      if ([more, failed, stalled].includes(list.status)) await fetchPages()
     },
 
-    /** Entries have gone, of which so many are left: the pages to come have moved up. */
-    async moveUp(left: number, next = page - 1) {
+    /** Entries have gone: the pages to come have moved up. */
+    async moveUp(next = page - 1) {
       keep()
       page = Math.max(1, Math.min(page, next))
-      if (list.status === LoadStatus.ended) list.status = left ? LoadStatus.ended : LoadStatus.empty
-      else if (page === 1 || list.status === LoadStatus.loading) await fetchPage()
+      if (list.status === LoadStatus.ended) list.status = ended()
+      else if (page === 1 || list.status === LoadStatus.loading) await fetchPages()
     },
   }
 }

@@ -182,4 +182,20 @@ describe('a feed of posts', () => {
     expect(feed?.columns.flat()).toHaveLength(12)
     scope.stop()
   })
+
+  it.each([
+    ['a filter has emptied', (page: number) => (page < 5 ? [] : postsOf(page, picture)), 5, 6],
+    ['bring one post each', (page: number) => postsOf(page, picture).slice(5), 6, 6],
+    ['have no place in two columns, but not over all of them', (page: number) => postsOf(page), 5, 0],
+  ])('passes over pages that %s', async (_, pageOf, asks, seen) => {
+    let asked = 0
+    const scope = effectScope()
+    const feed = scope.run(() =>
+      usePostFeed(async (page) => ({ posts: pageOf((asked = page)), more: true, flow })),
+    )
+    await feed?.loadMore()
+    expect([asked, feed?.columns.flat().length]).toEqual([asks, seen])
+    expect(feed?.status).toBe(seen ? LoadStatus.more : LoadStatus.stalled)
+    scope.stop()
+  })
 })

@@ -28,8 +28,9 @@ export function useViewed() {
       viewed.entries = once([...known, ...next])
       viewed.items = daysOf(viewed.entries)
       viewed.count = Number(count) || viewed.entries.length
-      return { count: viewed.entries.length, before: known.length, isLast: sentRows(next) < 10 }
+      return sentRows(next) < 10
     },
+    count: () => viewed.entries.length,
   })
   return Object.assign(viewed, pages)
 }

@@ -136,10 +136,9 @@ export function useVideos() {
         return { posts: [], more: false, limit: list.limit }
       }),
     show({ posts, more, limit }, page) {
-      const before = list.items.length
       list.items.push(...videosOf(posts, page))
       list.limit = limit
-      return { count: list.items.length, before, isLast: !more }
+      return !more
     },
   })
   const mayGoOn = () => [LoadStatus.more, LoadStatus.stalled].includes(list.status)

@@ -51,8 +51,6 @@ interface Options<Page> {
 
 /** Fewer entries may not fill the screen, and a native list that doesn't scroll never asks for more. */
 const screenful = 6
-/** Pages that are asked for in a row while they bring too little to be seen. */
-const atOnce = 5
 
 /** Posts in a list, one below the other or in two columns. It hears what happens to them on other screens. */
 export function usePostFeed<Page extends PostPage>(
@@ -83,54 +81,36 @@ export function usePostFeed<Page extends PostPage>(
   })
 
   let others = 0
-  /** Some posts have no place in two columns. */
-  const shown = () => feed.rows.length + feed.columns.flat().length + others
-  const pages = usePages(feed, {
+  const { moveUp, ...pages } = usePages(feed, {
     load,
     cache,
     show(answer, page) {
       const known = page === 1 ? [] : feed.items
-      const before = page === 1 ? 0 : shown()
       if (page === 1) places.clear()
       Object.assign(feed.flow, answer.flow)
       others = showMore(answer)
       feed.items = once([...known, ...answer.posts.map((post) => normalizePost({ ...post, page }))])
-      return { count: shown(), before, isLast: !answer.more }
+      return !answer.more
     },
+    // Some posts have no place in two columns.
+    count: () => feed.rows.length + feed.columns.flat().length + others,
+    enough: screenful,
   })
-
-  const mayGoOn = () => [LoadStatus.more, LoadStatus.stalled].includes(feed.status)
-  async function fillScreen() {
-    for (let asked = 1; asked < atOnce && mayGoOn() && shown() < screenful; asked++) await pages.loadMore()
-  }
 
   async function remove(isGone: (post: Post) => boolean) {
     const left = feed.items.filter((post) => !isGone(post))
     if (left.length === feed.items.length) return
     feed.items = left
-    await pages.moveUp(left.length + others)
+    await moveUp()
   }
 
   usePostUpdates(() => feed.items)
   useEvent('deleteCallback', ({ id }) => void remove((post) => String(post.id) === String(id)))
 
   const actions = usePostActions()
-  return Object.assign(feed, {
+  return Object.assign(feed, pages, {
     remove,
     like: (id: Id) => actions.like(feed.items, id),
-
-    async loadMore() {
-      await pages.loadMore()
-      await fillScreen()
-    },
-    async reload() {
-      await pages.reload()
-      await fillScreen()
-    },
-    async startOver() {
-      await pages.startOver()
-      await fillScreen()
-    },
 
     /** Puts posts at a place of the list; those that stand in it already move there. */
     insert(posts: Post[], place: number) {
