@@ -1,8 +1,7 @@
 import type { Post } from '@/types/post'
 import { payload } from '@/util/envelope'
 import type { Answer } from '@/util/http/interface'
-import { read } from '@/util/storage'
-import { getListCache, setListCache } from '@/util/storage-cache'
+import { expectList, getListCache, setListCache } from '@/util/storage-cache'
 
 const minutes = 10
 
@@ -13,10 +12,11 @@ export async function firstPage<T>(
   posts: (page: T) => Post[] | undefined,
 ) {
   const kept = getListCache<Answer<T>>(key, minutes * 60000)
-  const asker = read('token')
-  const answer = 'data' in kept ? (kept as Answer<T>) : await ask()
+  if ('data' in kept) return payload(kept as Answer<T>)
+  const asking = ask()
+  const isCurrent = expectList(key)
+  const answer = await asking
   const page = payload(answer)
-  // What came for somebody who has signed in or out since is for nobody else.
-  if (posts(page)?.length && read('token') === asker) setListCache(key, answer)
+  if (posts(page)?.length && isCurrent()) setListCache(key, answer)
   return page
 }

@@ -57,6 +57,16 @@ export default cache
 /** Whether a kept list was stored less than so many milliseconds ago. */
 const isYounger = (key: string, maxAge: number) => isRecent(Number(uni.getStorageSync(`${key}time`)), maxAge)
 
+/**
+ * For a list that is on its way: what comes back tells whether it may be kept. A change that drops kept lists, such as
+ * a sign-in, has made it stale, too.
+ */
+export function expectList(key: string) {
+  const since = Date.now()
+  keep(`${key}time`, since)
+  return () => uni.getStorageSync(`${key}time`) === since
+}
+
 /** Keeps a screen's first page. An entry that is still there stays as it is. */
 export function setListCache(key: string, value: unknown) {
   if (uni.getStorageSync(key)) return

@@ -28,12 +28,11 @@ export const getRecommendedChannels = () => http.post<Channel[]>('/drapi/Channel
 
 /** Sets the user's channels, in this order; the home tab that is kept shows others. New members say so by `type`. */
 export const setMyChannels = (channels: Pick<Channel, 'id'>[], type?: 'register') =>
-  http
-    .post<string>('/drapi/Channel/setMyChannel', {
-      channel_ids: channels.map(({ id }) => id).join(','),
-      type,
-    })
-    .finally(removeAllListCache)
+  http.post<string>(
+    '/drapi/Channel/setMyChannel',
+    { channel_ids: channels.map(({ id }) => id).join(','), type },
+    { drops: removeAllListCache },
+  )
 
 /** The channels that a post can be recommended to. */
 export const getOpenChannels = () => http.post<OpenChannel[]>('/drapi/Channel/canRecommendList')

@@ -21,10 +21,12 @@ const formFields = ({ name, title, pid, summary, logo, background, content, prop
 export const createCircle = (form: CircleForm) => http.post('/drapi/com/createUpdateCircle', formFields(form))
 
 /** Changes a circle, or hands in again one that was returned. Its home is fetched anew afterwards. */
-export function editCircle({ id, ...form }: CircleForm & { id: Id }) {
-  removeRequestCache('/drapi/com/forumIndex', id)
-  return http.post('/drapi/com/createUpdateCircle', { id, ...formFields(form) })
-}
+export const editCircle = ({ id, ...form }: CircleForm & { id: Id }) =>
+  http.post(
+    '/drapi/com/createUpdateCircle',
+    { id, ...formFields(form) },
+    { drops: () => removeRequestCache('/drapi/com/forumIndex', id) },
+  )
 
 /** Gives up a circle that was returned. */
 export const abandonCircle = (id: Id) => http.post('/drapi/com/abandonCircle', { id })

@@ -3,10 +3,13 @@ import { removeListCache, removeRequestCache } from '../storage-cache'
 
 export { removeRequestCache as clearInterfaceStorage }
 
+/** Drops the newest posts of a forum, if one is given. */
+export const forgetPosts = (fid?: Id) => fid && removeListCache(`forumPostList${fid}`)
+
 /** Drops what is kept of a forum: its home and its newest posts are others for who joins it, or leaves it. */
 export function forgetForum(fid: Id) {
   removeRequestCache('/drapi/com/forumIndex', fid)
-  removeListCache(`forumPostList${fid}`)
+  forgetPosts(fid)
 }
 
 /** Drops the cached settings. */

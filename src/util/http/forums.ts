@@ -86,10 +86,8 @@ export const joinBlock = ({ fid, reason }: { fid: Id; reason: string }) =>
   http.post('/drapi/visit_audit/add_audit', { fid, reason })
 
 /** Joins a forum, or leaves it: the opposite of how the user stands there. What it shows is fetched anew afterwards. */
-export function joinExitForum(id: Id) {
-  forgetForum(id)
-  return http.post<JoinOutcome>('/drapi/com/addToForum', { id })
-}
+export const joinExitForum = (id: Id) =>
+  http.post<JoinOutcome>('/drapi/com/addToForum', { id }, { drops: () => forgetForum(id) })
 
 /** The user's standing in a forum that costs money. */
 export const getIsNoForumUser = (fid: Id) =>

@@ -19,6 +19,8 @@ export interface RequestOptions {
   baseUrl?: string
   /** answers from the cache for so many seconds; `uni` tells forums, positions … apart */
   cache?: { cacheTime: number; uni?: string | number }
+  /** for what changes others: drops their kept answers as it leaves, and again those kept until it was answered */
+  drops?: () => void
 }
 
 /** Tells when the sign-in is over before a request leaves; the request itself still goes out. */
@@ -62,7 +64,7 @@ function followSignInRules(envelope: Envelope) {
  * rejects when no answer comes or its status isn't 200.
  */
 async function request<T>(options: RequestOptions): Promise<Answer<T>> {
-  const { url, method = 'GET', baseUrl = configBaseUrl, cache: caching, header } = options
+  const { url, method = 'GET', baseUrl = configBaseUrl, cache: caching, header, drops } = options
   const data = given(options.data ?? {})
   const address = baseUrl + url
   // Phones answer slowly what they store, and each request asks: once before the answer, and once after it.
@@ -76,7 +78,8 @@ async function request<T>(options: RequestOptions): Promise<Answer<T>> {
   const known = caching && cache.get<Answer<T>>(key, asked)
   if (known) return known
 
-  const answer = await transport<T>({ url: address, method, data, header: sent })
+  drops?.()
+  const answer = await transport<T>({ url: address, method, data, header: sent }).finally(drops)
   // An answer to somebody who has signed in or out since concerns nobody else.
   const now = read('token')
   if (caching && isWhole(answer.data) && now === token) cache.put(key, answer, caching.cacheTime, asked)

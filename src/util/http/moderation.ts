@@ -24,7 +24,7 @@ export const getTransferFid = ({ tid }: { tid: Id }) =>
 
 /** Moves post `tid` to forum `id`. */
 export const transferForum = ({ id, tid }: { id: Id; tid: Id }) =>
-  http.post('/drapi/com/transferForum', { id, tid })
+  http.post('/drapi/com/transferForum', { id, tid }, { drops: removeAllListCache })
 
 /** What the user is in a forum. */
 export const isForumAdmin = ({ fid }: { fid: Id }) =>
@@ -40,7 +40,7 @@ export const forumInfoAdmin = ({ fid, type }: Omit<ForumRecords, 'page' | 'row'>
 // Posts
 
 /** Pins, marks or rewards a post, or takes a mark away. All lists are fetched anew afterwards. */
-export function forumManagement({
+export const forumManagement = ({
   type,
   is_on,
   id,
@@ -48,10 +48,12 @@ export function forumManagement({
   reward,
   reward_explain,
   custom,
-}: ModerationAction) {
-  removeAllListCache()
-  return http.post('/drapi/com/management', { type, is_on, id, end_time, reward, reward_explain, custom })
-}
+}: ModerationAction) =>
+  http.post(
+    '/drapi/com/management',
+    { type, is_on, id, end_time, reward, reward_explain, custom },
+    { drops: removeAllListCache },
+  )
 
 /** Kinds of reasons for deleting a post. */
 export const getDelateReason = () => http.get<Reason[]>('/drapi/com/del_reason_type')
@@ -61,7 +63,7 @@ export const reviewPostContentList = ({ fid, type = '', page = 1, row = 10 }: Fo
   http.post<Post[]>('/drapi/com/ForumAdminThread', { fid, type, page, row })
 
 /** Lets posts (ids joined by ",") through with 1, sends them back with 0, deletes them with -1. */
-export function reviewThreadContentApply({
+export const reviewThreadContentApply = ({
   id,
   status,
   reason,
@@ -69,10 +71,7 @@ export function reviewThreadContentApply({
   id: Id
   status: 1 | 0 | -1
   reason?: string
-}) {
-  removeAllListCache()
-  return http.post('/drapi/com/ForumAdminThreadApply', { id, status, reason })
-}
+}) => http.post('/drapi/com/ForumAdminThreadApply', { id, status, reason }, { drops: removeAllListCache })
 
 /** Points that the user may give to authors in a forum. */
 export const getuserhavescore = (id: Id) => http.post<PointQuota[]>('/drapi/com/get_user_have_score', { id })

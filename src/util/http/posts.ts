@@ -1,3 +1,4 @@
+import { removeAllListCache } from '../storage-cache'
 import http from './interface'
 import type { Id, LimitPage } from '@/types/common'
 import type { DraftItem, DraftKind } from '@/types/composer'
@@ -46,7 +47,12 @@ export const deletePostApi = ({
   del_type?: 'forum_admin'
   delete_type?: Id
   delete_reason?: string
-}) => http.post('/drapi/com/deleteCom', { id, del_type, delete_type, delete_reason })
+}) =>
+  http.post(
+    '/drapi/com/deleteCom',
+    { id, del_type, delete_type, delete_reason },
+    { drops: removeAllListCache },
+  )
 
 /** Switches a comment setting of a post. */
 export const commentSectionOpenClose = ({

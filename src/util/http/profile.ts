@@ -26,10 +26,8 @@ export const editUserCardInfo = ({ signature, picture }: { signature: string; pi
 export const isUserProhibit = () => http.post('/drapi/user/is_user_prohibit')
 
 /** Follows a member, or no longer. */
-export function updateUserFollow(uid: Id) {
-  removeAllListCache()
-  return http.post('/drapi/user/follow', { uid })
-}
+export const updateUserFollow = (uid: Id) =>
+  http.post('/drapi/user/follow', { uid }, { drops: removeAllListCache })
 
 /** Who follows a member. */
 export const getMyFans = ({ uid, page = 1, row = 10 }: RowPage & { uid: Id }) =>

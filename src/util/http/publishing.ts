@@ -1,4 +1,4 @@
-import { removeListCache } from '../storage-cache'
+import { forgetPosts } from './clear-cache'
 import http from './interface'
 import { fill, postFields } from './post-fields'
 import type { RowPage } from '@/types/common'
@@ -6,10 +6,10 @@ import type { PublishingRights, SentPost } from '@/types/composer'
 import type { PostGoods } from '@/types/post'
 
 /** Publishes, changes or saves a post, short post or video post. Its forum's list is fetched anew afterwards. */
-export function sendNormalPost(post: SentPost) {
-  if (post.fid) removeListCache(`forumPostList${post.fid}`)
-  return http.post<{ info?: string }>('/drapi/com/sendThread', fill(postFields, post))
-}
+export const sendNormalPost = (post: SentPost) =>
+  http.post<{ info?: string }>('/drapi/com/sendThread', fill(postFields, post), {
+    drops: () => forgetPosts(post.fid),
+  })
 
 /** What the user may do with a kind of content: 1 posts, 2 short posts, 3 videos, 12 questions. */
 export const getUserComSitePower = ({ t_type }: { t_type: 1 | 2 | 3 | 12 }) =>

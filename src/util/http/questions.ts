@@ -1,4 +1,5 @@
-import { removeAllListCache, removeListCache } from '../storage-cache'
+import { removeAllListCache } from '../storage-cache'
+import { forgetPosts } from './clear-cache'
 import http from './interface'
 import { fill, postFields } from './post-fields'
 import type { Flag, Id, LimitPage, RowPage } from '@/types/common'
@@ -23,10 +24,8 @@ import type { User } from '@/types/user'
 // Answers to bounty questions
 
 /** Accepts the best answer, which ends the question. */
-export function acceptAnswer({ answerId }: { answerId: Id }) {
-  removeAllListCache()
-  return http.post('drapi/answer/acceptAnswer', { answerId })
-}
+export const acceptAnswer = ({ answerId }: { answerId: Id }) =>
+  http.post('drapi/answer/acceptAnswer', { answerId }, { drops: removeAllListCache })
 
 /** What the asker can charge onlookers. */
 export const getUserScoreAnswer = ({ tid }: { tid: Id }) =>
@@ -52,9 +51,8 @@ export const doPayLook = ({ tid }: { tid: Id }) =>
 /** Starts a questionnaire, changes it or saves it as a draft. */
 export function addQuestionnaire(questionnaire: QuestionnaireDraft) {
   const { id, title, content, image, fid, draft, class_id, cover_mode } = questionnaire
-  if (fid) removeListCache(`forumPostList${fid}`)
   const data = { id, title, content, image, fid, draft, class_id, cover_mode }
-  return http.post<{ id: Id }>('drapi/question/addQuestionnaire', data)
+  return http.post<{ id: Id }>('drapi/question/addQuestionnaire', data, { drops: () => forgetPosts(fid) })
 }
 
 /** Publishes a questionnaire with its settings. */
@@ -162,7 +160,6 @@ export const sendRemind = ({ q_id }: { q_id: Id }) => http.post('drapi/question/
 
 /** Publishes, changes or saves a bounty question. Its forum's list is fetched anew afterwards. */
 export function sendNormalQuestion(question: SentQuestion) {
-  if (question.fid) removeListCache(`forumPostList${question.fid}`)
   const {
     artificial,
     video_time,
@@ -179,7 +176,9 @@ export function sendNormalQuestion(question: SentQuestion) {
     ...shared // a question has none of the above
   } = postFields
   const fields = { ...shared, from: 'pc', award_score: undefined, award_score_type: undefined }
-  return http.post<QuestionReceipt>('/drapi/answer/sendQuestion', fill<SentQuestion>(fields, question))
+  return http.post<QuestionReceipt>('/drapi/answer/sendQuestion', fill<SentQuestion>(fields, question), {
+    drops: () => forgetPosts(question.fid),
+  })
 }
 
 /** What the user can offer for an answer. */

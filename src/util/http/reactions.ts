@@ -3,20 +3,23 @@ import http from './interface'
 import type { Id } from '@/types/common'
 
 /** Likes something, or no longer. Lists that show the count are fetched anew, for a reply those of its thread. */
-export function doSupport(model: 'thread' | 'reply' | 'event', row: Id, threadId?: Id) {
-  if (model === 'thread') removeAllListCache()
-  if (model === 'reply') removeRequestCache('/drapi/com/threadReply', threadId)
-  return http.post<{ info?: string; support_count?: number }>('/drapi/common/doSupport', { model, row })
-}
+export const doSupport = (model: 'thread' | 'reply' | 'event', row: Id, threadId?: Id) =>
+  http.post<{ info?: string; support_count?: number }>(
+    '/drapi/common/doSupport',
+    { model, row },
+    {
+      drops: {
+        thread: removeAllListCache,
+        reply: () => removeRequestCache('/drapi/com/threadReply', threadId),
+        event: undefined,
+      }[model],
+    },
+  )
 
 /** Collects a post. */
-export function doCollect(tid: Id) {
-  removeAllListCache()
-  return http.post('/drapi/common/collect', { tid })
-}
+export const doCollect = (tid: Id) =>
+  http.post('/drapi/common/collect', { tid }, { drops: removeAllListCache })
 
 /** Takes a post out of the collection. */
-export function delCollect(tid: Id) {
-  removeAllListCache()
-  return http.post('/drapi/common/delCollect', { tid })
-}
+export const delCollect = (tid: Id) =>
+  http.post('/drapi/common/delCollect', { tid }, { drops: removeAllListCache })

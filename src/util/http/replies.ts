@@ -16,22 +16,24 @@ export const postAdd = ({
   is_at,
   at_user,
   at_department,
-}: NewComment & { artificial?: Flag }) => {
-  removeAllListCache()
-  return http.post('/drapi/com/postAdd', {
-    thread_id,
-    content,
-    to_reply_uid,
-    to_reply_id,
-    to_reply_second_id,
-    image,
-    is_nameless,
-    artificial,
-    is_at,
-    at_user,
-    at_department,
-  })
-}
+}: NewComment & { artificial?: Flag }) =>
+  http.post(
+    '/drapi/com/postAdd',
+    {
+      thread_id,
+      content,
+      to_reply_uid,
+      to_reply_id,
+      to_reply_second_id,
+      image,
+      is_nameless,
+      artificial,
+      is_at,
+      at_user,
+      at_department,
+    },
+    { drops: removeAllListCache },
+  )
 
 /** Comments on a post, by `type`: 1 newest first, 2 popular, 3 oldest first. `lord`: only the author's. */
 export const getThreadReply = ({
@@ -53,7 +55,7 @@ export const getPostReply = ({ reply_id, page, sort, row }: RowPage & { reply_id
 
 /** Deletes a comment; `del_type` tells that a moderator does it. */
 export const deleteComment = ({ id, del_type }: { id: Id; del_type?: 'forum_admin' }) =>
-  http.post('/drapi/com/deleteComPost', { id, del_type })
+  http.post('/drapi/com/deleteComPost', { id, del_type }, { drops: removeAllListCache })
 
 /** Pins a comment under its post, or no longer. */
 export const top_post = ({ id }: { id: Id }) => http.post('drapi/com/top_post', { id })

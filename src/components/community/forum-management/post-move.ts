@@ -8,7 +8,6 @@ import { payload } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { transferForum } from '@/util/http/moderation'
 import { route, routerTo } from '@/util/navigation'
-import { removeAllListCache } from '@/util/storage-cache'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
 
@@ -26,7 +25,6 @@ export function usePostMove() {
       const question = { content: `是否确认移动到${fname}`, confirmText: '是', cancelText: '否' }
       if (!(await uni.showModal(question)).confirm) return
       payload(await transferForum({ id: fid, tid }))
-      removeAllListCache()
       emit('updatePostStatus', { id: tid as Post['id'], fid, forum: { id: fid, name: fname } })
       msg('移帖成功')
       await leave(() => uni.redirectTo({ url: route('/packageA/post-page/post-page', { id: tid }) }))

@@ -16,7 +16,6 @@ import { deletePostApi, getThreadInfo } from '@/util/http/posts'
 import { delCollect, doCollect, doSupport } from '@/util/http/reactions'
 import { fromHere, route, routerTo } from '@/util/navigation'
 import { read } from '@/util/storage'
-import { removeAllListCache } from '@/util/storage-cache'
 import { msg } from '@/util/toast'
 import { platform } from '@platform'
 import { isOwnPost, likeId } from './post-view'
@@ -69,7 +68,6 @@ export async function deletePost(deletion: Parameters<typeof deletePostApi>[0]) 
   } catch (failure) {
     if (!(await isGone(deletion.id))) throw failure
   }
-  removeAllListCache()
   emit('deleteCallback', { id: deletion.id })
   return says
 }
