@@ -29,10 +29,12 @@ async function turnWhile<T>(work: () => Promise<T>, { title = '', mask = false }
   }
   function hide() {
     if (shown !== wheel) return
-    shown = { until: 0 }
+    shown = { until: Date.now() }
     uni.hideLoading()
   }
-  if (mask) show()
+  const rested = Date.now() - shown.until
+  // Who has waited for one answer already goes on waiting for the next.
+  if (mask || (rested >= 0 && rested < 50)) show()
   const look = setInterval(() => {
     if (!isHere()) hide()
     else if (shown.until <= Date.now()) show()

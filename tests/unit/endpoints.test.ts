@@ -1,6 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it } from 'vitest'
 import { configBaseUrl } from '@/appConstants'
+import { firstPage } from '@/composables/first-page'
 import * as api from '@/util/http/tables/index'
 import * as forumAdminApi from '@/util/http/tables/forumAdminApi'
 import * as forumApi from '@/util/http/tables/forumApi'
@@ -82,6 +83,25 @@ describe('kept lists', () => {
     await call()
     expect(phone.sent).toHaveLength(1)
     expect([...lists, comments].filter((key) => !phone.storage.has(key))).toEqual(gone)
+  })
+
+  it.each([
+    ['came first', ['forumPostList', 'doSupport']],
+    ['came last', ['doSupport', 'forumPostList']],
+  ])('do not hold what was asked for before a like and %s', async (_, order) => {
+    const answers = new Map<string, () => void>()
+    phone.answer = ({ url }) =>
+      new Promise((resolve) =>
+        answers.set(url.split('/').at(-1) ?? '', () => resolve({ msg: 'ok', data: { list: [{ id: 1 }] } })),
+      )
+    const ask = () => api.getForumPostList({ fid: 3, page: 1 })
+    const both = [firstPage('forumPostList3', ask, ({ list }) => list), api.doSupport('thread', 1)]
+    for (const name of order) {
+      answers.get(name)?.()
+      await new Promise((done) => setTimeout(done))
+    }
+    await Promise.all(both)
+    expect(phone.storage.has('forumPostList3')).toBe(false)
   })
 })
 

@@ -35,13 +35,18 @@ export async function forumOf(fid: Id): Promise<Forum> {
   return normalizeForum(forum)
 }
 
+/** The same as it stands now. */
+function forumAnew(fid: Id) {
+  forgetForum(fid)
+  return forumOf(fid)
+}
+
 /**
  * Makes the user a member of a forum, or no longer. The back-end turns round what it knows, which may be newer than
- * what a screen shows: so it is asked first, and who has joined or left already isn't turned back.
+ * what a screen shows: so it is `asked` first, and who has joined or left already isn't turned back.
  */
-export async function joinOrLeave(fid: Id, joins: boolean): Promise<JoinOutcome> {
-  forgetForum(fid)
-  const { is_member, pay_forum_open } = await forumOf(fid)
+export async function joinOrLeave(fid: Id, joins: boolean, asked = forumAnew(fid)): Promise<JoinOutcome> {
+  const { is_member, pay_forum_open } = await asked
   // What was paid for isn't given up by a tap.
   if (!joins && isOn(pay_forum_open)) throw new Refused('付费加入的版块不能退出')
   const isDone = isOn(is_member) === joins
@@ -77,12 +82,12 @@ export function useJoining({ apply, refused, sells = openIntroduction, asks = tr
     return Number(audit) === 1 ? free() : reviewed({ joinData: { ...forum, fid }, placeholder })
   }
 
-  async function toggle(forum: Forum) {
+  async function toggle(forum: Forum, asked?: Promise<Forum>) {
     if (!useStore().checkLogin()) return
     const joins = !isOn(forum.is_member)
     const content = `确定要退出该${useInitStore().config.community.forum_name}吗？`
     if (!joins && asks && !(await uni.showModal({ content })).confirm) return
-    const { info = '', audit, audit_message: placeholder } = await patiently(joinOrLeave(forum.id, joins))
+    const { info = '', audit, audit_message: placeholder } = await patiently(joinOrLeave(forum.id, joins, asked))
     if (String(audit) === '0') return apply({ joinData: { ...forum, fid: forum.id }, placeholder })
     msg(joins ? info : '已取消加入')
     await passSecondTap()
@@ -100,7 +105,10 @@ export function useJoining({ apply, refused, sells = openIntroduction, asks = tr
         }
         if (!reviewed) return toggle(forum)
         const open = () => openForum(forum.id)
-        return ask(forum.id, () => toggle(forum), reviewed === 'opens' ? open : apply)
+        const asked = forumAnew(forum.id)
+        // Forums that choose their members may not tell others about themselves.
+        asked.catch(() => undefined)
+        return ask(forum.id, () => toggle(forum, asked), reviewed === 'opens' ? open : apply)
       }),
   }
 }

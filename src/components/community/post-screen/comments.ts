@@ -84,9 +84,6 @@ function create(screen: PostScreen) {
     managed: undefined as { comment: Comment; isAdmin: boolean; isOwn: boolean } | undefined,
   })
 
-  /** Both pages of the screen begin with the same comments: they are asked for once. */
-  let opening: { wanted: string; answer: Promise<CommentPage> } | undefined
-
   /** Before a question is answered, or its onlooker has paid, there is no more than the first answers. */
   function isLocked() {
     const { post, complete } = screen
@@ -116,6 +113,17 @@ function create(screen: PostScreen) {
     return answer
   }
 
+  /** Both pages of the screen begin with the same comments, which are asked for once. */
+  const onTheirWay = new Map<string, Promise<CommentPage>>()
+  function readFirst(view: View) {
+    const wanted = wantedBy(view)
+    const asked = onTheirWay.get(wanted)
+    if (asked) return asked
+    const answer = read(view, 1).finally(() => onTheirWay.get(wanted) === answer && onTheirWay.delete(wanted))
+    onTheirWay.set(wanted, answer)
+    return answer
+  }
+
   function createPage(type: CommentType) {
     const view = reactive({
       type,
@@ -129,8 +137,7 @@ function create(screen: PostScreen) {
 
     async function load(page: number) {
       if (page === 1) held = wantedBy(view)
-      const known = page === 1 && opening?.wanted === held ? opening.answer : undefined
-      const { list, totalCount } = await (known ?? read(view, page))
+      const { list, totalCount } = await (page === 1 ? readFirst(view) : read(view, page))
       if (page === 1) total = Number(totalCount)
       return list.map(asShown)
     }
@@ -174,15 +181,10 @@ function create(screen: PostScreen) {
     return shown ? Object.assign(shown, comment) : comment
   }
 
-  /** Where both pages list the same, they are asked for once. */
-  async function reload() {
-    const listing = pages.filter(({ view }) => showsComments(view.type))
-    if (!listing.length) return
-    const [{ view }] = listing
-    const mine = { wanted: wantedBy(view), answer: read(view, 1) }
-    opening = mine
-    await Promise.all(listing.map(({ feed }) => feed.reload()))
-    if (opening === mine) opening = undefined
+  /** Those that are on their way are old already. */
+  function reload() {
+    onTheirWay.clear()
+    return Promise.all(pages.filter(({ view }) => showsComments(view.type)).map(({ feed }) => feed.reload()))
   }
 
   /** Opens the input bar for the post itself, or for a comment on it. */
@@ -221,10 +223,11 @@ function create(screen: PostScreen) {
   async function added(content: string) {
     // What the asker adds to a question is no answer.
     if (!isQuestion(screen.post) || !isOn(screen.post?.is_me)) screen.commentCount++
-    const asking = read({ type: 'all', sort: Sort.newest }, 1).catch(() => undefined)
-    await reload()
+    const reloading = reload()
+    const newest = await readFirst({ type: 'all', sort: Sort.newest }).catch(() => undefined)
+    await reloading
     const isNew = (comment: Comment) => isOwn(comment, store.userInfo) && comment.content === content
-    const comment = (await asking)?.list.find(isNew)
+    const comment = newest?.list.find(isNew)
     for (const { view } of pages) view.first = comment
   }
 
@@ -277,14 +280,11 @@ function create(screen: PostScreen) {
     await onLaunched()
     const sort: Sort = screen.sort ?? (parseInt(String(init.config.reply_default_sort)) || Sort.newest)
     for (const { view } of pages) view.sort = sort
-    const first: View = { type: 'all', sort }
-    opening = { wanted: wantedBy(first), answer: read(first, 1) }
     const load = () => {
       void findAsked()
       return Promise.all(pages.map(({ feed }) => feed.reload()))
     }
     await load()
-    opening = undefined
     if (!isKnown(screen)) {
       // Who couldn't see the post couldn't see them either.
       await until(() => isKnown(screen))
