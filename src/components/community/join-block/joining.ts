@@ -87,7 +87,11 @@ export function useJoining({ apply, refused, sells = openIntroduction, asks = tr
     const joins = !isOn(forum.is_member)
     const content = `确定要退出该${useInitStore().config.community.forum_name}吗？`
     if (!joins && asks && !(await uni.showModal({ content })).confirm) return
-    const { info = '', audit, audit_message: placeholder } = await patiently(joinOrLeave(forum.id, joins, asked))
+    const {
+      info = '',
+      audit,
+      audit_message: placeholder,
+    } = await patiently(joinOrLeave(forum.id, joins, asked))
     if (String(audit) === '0') return apply({ joinData: { ...forum, fid: forum.id }, placeholder })
     msg(joins ? info : '已取消加入')
     await passSecondTap()

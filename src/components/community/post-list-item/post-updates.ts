@@ -1,15 +1,28 @@
+import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
-import { useEvent } from '@/util/events'
+import { emit, useEvent } from '@/util/events'
+import { getChannelThreadDetail } from '@/util/http/channels'
+import { normalizePost } from '@/util/post'
+import { removeAllListCache } from '@/util/storage-cache'
 import { isAnonymous } from '@/components/people/drel-user/author'
 
 /** Shows in a list what happened on other screens to its posts and to those who wrote them. */
 export function usePostUpdates(posts: () => Post[]) {
-  useEvent('updatePostStatus', ({ id, ...changed }) => {
+  const show = ({ id, ...changed }: Pick<Post, 'id'> & Partial<Post>) => {
     for (const post of posts()) if (String(post.id) === String(id)) Object.assign(post, changed)
-  })
+  }
+  useEvent('updatePostStatus', show)
+  useEvent('postEdited', show)
   useEvent('userFollowed', ({ uid, is_follow }) => {
     for (const post of posts())
       if (post.user && !isAnonymous(post) && String(post.user.uid) === String(uid))
         post.user.is_follow = is_follow
   })
+}
+
+/** Lists that are open, or kept, show an edited post anew. */
+export async function tellEdited(id: Id) {
+  removeAllListCache()
+  const post = (await getChannelThreadDetail(id)).data.data
+  if (post?.id) emit('postEdited', normalizePost(post))
 }

@@ -241,9 +241,9 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
   function tellLists() {
     const { post } = screen
     if (!post || cameFor === undefined) return
-    const { id, is_collect, collect_count, view_count, answer } = post
+    const { id, is_collect, collect_count, view_count, answer, need_pay } = post
     if (cameFor === store.token) keep({ ...post, ...counts(post) })
-    emit('updatePostStatus', { id, ...counts(post), is_collect, collect_count, view_count, answer })
+    emit('updatePostStatus', { id, ...counts(post), is_collect, collect_count, view_count, answer, need_pay })
   }
 
   onUnload(() => {

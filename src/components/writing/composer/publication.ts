@@ -1,3 +1,4 @@
+import { tellEdited } from '@/components/community/post-list-item/post-updates'
 import { countDrafts } from '@/components/writing/drafts/use-drafts'
 import type { Id } from '@/types/common'
 import type { Composition } from '@/types/composer'
@@ -7,7 +8,10 @@ import { historyBack, openInPlace, route } from '@/util/navigation'
 /** Something is out: lists and counts of other screens follow. */
 export function announce({ draftId, edits }: Partial<Composition>, fid: Id = '') {
   if (draftId) countDrafts(-1)
-  if (edits) emit('refreshlist')
+  if (edits) {
+    emit('refreshlist')
+    void tellEdited(edits.id).catch(() => undefined)
+  }
   emit('postPublished', { fid })
 }
 
