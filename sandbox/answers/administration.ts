@@ -16,7 +16,7 @@ import { commentsOf } from '../community/comments'
 import { findForum, isMember, setMember, showForum, type Application } from '../community/forums'
 import { notify } from '../community/news'
 import { findMember, showMember } from '../community/people'
-import { findPost, isKeeper, showCard } from '../community/posts'
+import { findPost, isKeeper, showCard, titleOf } from '../community/posts'
 import type { StoredForum } from '../content/forums'
 import type { Member } from '../content/members'
 import type { World } from '../world'
@@ -203,9 +203,8 @@ export const administration: Answers = {
       const { world, number } = ask
       if (number('status') < 0) world.posts = world.posts.filter((one) => one !== post)
       else post.status = number('status') || -2
-      const about = `“${post.title || post.summary.slice(0, 12)}”`
       tellVerdict(ask, post.author_uid, {
-        about,
+        about: titleOf(post),
         accepted: post.status === 1,
         route: 'thread',
         link_id: post.id,

@@ -15,9 +15,9 @@ import {
   subjectOf,
   type Subject,
 } from '../community/comments'
-import { tell } from '../community/news'
+import { notify, tell } from '../community/news'
 import { findMember } from '../community/people'
-import { closedTo, findPost, isAuthor, isKeeper } from '../community/posts'
+import { closedTo, findPost, isAuthor, isKeeper, titleOf } from '../community/posts'
 import type { Member } from '../content/members'
 import type { StoredComment } from '../content/remarks'
 import type { World } from '../world'
@@ -154,7 +154,13 @@ export const comments: Answers = {
     if (found.post.accept_answer_id) return decline('问题已经结束')
     found.post.accept_answer_id = found.comment.id
     const winner = findMember(world, found.comment.author)
-    payOut(world, findPost(world, found.post.id), winner, '悬赏收入', 21)
+    const question = findPost(world, found.post.id)
+    payOut(world, question, winner, '悬赏收入', 21)
+    if (question && winner) {
+      const content = `您在${titleOf(question)}下的回答被采纳为最佳答案。`
+      const way = { route: 'question_detail', link_id: question.id }
+      notify(world, winner.user.uid, { title: '回答被采纳', content, ...way })
+    }
     return {}
   }),
   'drapi/com/top_post': signedIn(({ world, viewer, text }) => {

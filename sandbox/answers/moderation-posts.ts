@@ -26,7 +26,7 @@ const banTimes = [
   { id: 5, num: 30, time_type: 2 },
 ]
 
-const deletionReasons = named('广告骚扰', '内容不实', '人身攻击', '与版块无关', '重复发布', '抄袭搬运')
+export const deletionReasons = named('广告骚扰', '内容不实', '人身攻击', '与版块无关', '重复发布', '抄袭搬运')
 
 const places: Record<string, PinPlace> = { index_top: 'index_top', top: 'is_top', detail_top: 'detail_top' }
 

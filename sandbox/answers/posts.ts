@@ -3,6 +3,7 @@ import { flag, pageOf, refuse, signedIn, type Answers, type Ask } from '../answe
 import { payOut } from '../community/bounties'
 import { commentsOf, isSupplement } from '../community/comments'
 import { forumPoster } from '../community/forums'
+import { notify } from '../community/news'
 import { findMember } from '../community/people'
 import {
   closedTo,
@@ -11,11 +12,13 @@ import {
   isKeeper,
   kindOf,
   maySee,
+  titleOf,
   openPosts,
   postsOf,
   showCard,
   showPost,
 } from '../community/posts'
+import { deletionReasons } from './moderation-posts'
 
 /** A member's posts; the unnamed ones and those under review are for the writer alone. */
 function postsBy(ask: Ask) {
@@ -69,12 +72,18 @@ export const posts: Answers = {
     return {}
   },
 
-  'drapi/com/deletecom': signedIn(({ world, viewer, text }) => {
+  'drapi/com/deletecom': signedIn(({ world, viewer, text, number }) => {
     const post = findPost(world, text('id'))
     if (!post || !(isAuthor(post, viewer) || isKeeper(world, post.fid, viewer))) return refuse('没有权限')
     world.posts.splice(world.posts.indexOf(post), 1)
     const isAnswered = commentsOf(world, post).some((one) => !one.floor && !isSupplement(post, one))
     if (!isAnswered) payOut(world, post, findMember(world, post.author_uid), '悬赏退回', 23)
+    if (!isAuthor(post, viewer)) {
+      const kind = deletionReasons.find(({ id }) => id === number('delete_type'))?.name
+      const why = [kind, text('delete_reason')].filter(Boolean).join('，')
+      const content = `${titleOf(post)}已被版主删除。${why && `原因：${why}`}`
+      notify(world, post.author_uid, { title: '帖子已被删除', content })
+    }
     return { info: '删除成功' }
   }),
 

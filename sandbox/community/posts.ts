@@ -13,6 +13,9 @@ import { pinsOf } from './pins'
 
 export const findPost = (world: World, id: Id) => world.posts.find((post) => String(post.id) === String(id))
 
+/** What a post is called where somebody is told about it. */
+export const titleOf = ({ title, summary }: StoredPost) => `“${title || summary.slice(0, 12)}”`
+
 const kinds: Record<string, (post: StoredPost) => unknown> = {
   all: () => true,
   post: ({ type, is_weibo }) => type === 1 && !is_weibo,

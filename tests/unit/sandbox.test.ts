@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { encrypt } from '../../sandbox/cipher'
 import type { Comment, CommentPage } from '@/types/comment'
 import type { HomeFeed } from '@/types/home'
-import type { MessageSummary } from '@/types/message'
+import type { MessageSummary, SystemNotice } from '@/types/message'
 import type { AdminApplication } from '@/types/moderation'
 import type { Post } from '@/types/post'
 import type { UserPower } from '@/types/user'
@@ -96,6 +96,20 @@ test('members hear what others do, but for what was taken back', async () => {
   await one('drapi/common/doSupport', { model: 'thread', row: 100040 })
   await other('drapi/Commessage/messageInteraction', { page: 1 })
   expect(await told()).toEqual([0, 0, 1, 1])
+})
+
+test('members are told that their answer was accepted, and why a post of theirs is gone', async () => {
+  const [one, other] = [await as(zhou), await as(xiaoman)]
+  const told = async (ask: typeof one) =>
+    (await ask<SystemNotice[]>('drapi/Commessage/messageUserNotice', { page: 1, row: 20 })).data[0]?.content
+  await one('drapi/com/postAdd', { thread_id: 71, content: '先付三成，砌到窗台再付三成。' })
+  const { data } = await other<CommentPage>('drapi/com/threadReply', { tid: 71, page: 1, type: 1 })
+  await other('drapi/answer/acceptAnswer', { answerId: data.list[0].id })
+  expect(await told(one)).toBe('您在“包工头要先付一半工钱，正常吗？”下的回答被采纳为最佳答案。')
+
+  await one('drapi/com/deleteCom', { id: 13, delete_type: 4, delete_reason: '请发到建房日记' })
+  const why = '“构造柱到底能不能省？不能。”已被版主删除。原因：与版块无关，请发到建房日记'
+  expect(await told(await as('13900001024'))).toBe(why)
 })
 
 test('a paid post opens for whoever has paid, and for nobody else', async () => {
