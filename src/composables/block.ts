@@ -3,7 +3,7 @@ import type { Id } from '@/types/common'
 import { busyNetwork, payload, Refused } from '@/util/envelope'
 import { emit, useEvent } from '@/util/events'
 import { blackList, getBlackList } from '@/util/http/profile'
-import { msg } from '@/util/toast'
+import { msg, whileLoading } from '@/util/toast'
 
 const question = (blocked: boolean, name: string) =>
   blocked
@@ -41,7 +41,7 @@ export function useBlock(member: () => { uid?: Id; name?: string }) {
   }
 
   function toggle() {
-    return askAndToggle().catch((failure: unknown) => {
+    return whileLoading('', askAndToggle).catch((failure: unknown) => {
       // The answer alone may have got lost.
       blocked.value = undefined
       msg(failure instanceof Refused ? failure.message : busyNetwork)

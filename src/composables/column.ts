@@ -142,7 +142,7 @@ export function useColumn() {
       column.is_collect = on ? 1 : 0
       emit('ownColumnsChanged')
       msg(on ? '收藏成功' : '取消收藏成功')
-    })
+    }, '')
 
   async function offer(why = '') {
     const { confirm } = await uni.showModal({

@@ -5,7 +5,7 @@ import { payload } from '@/util/envelope'
 import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { getUserCardInfo, updateUserFollow } from '@/util/http/profile'
-import { patiently } from '@/util/toast'
+import { whileLoading } from '@/util/toast'
 
 type Followed = Pick<User, 'uid' | 'is_follow'>
 
@@ -35,7 +35,7 @@ export function useFollowing() {
       const isSure = !asks || on || (await uni.showModal({ content: '确定不再关注？' })).confirm
       const holds =
         isSure &&
-        (await patiently(
+        (await whileLoading('', () =>
           sendChange(on, {
             what: `member ${uid}`,
             send: () => updateUserFollow(uid),

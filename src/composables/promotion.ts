@@ -6,7 +6,7 @@ import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { applySell, howToSeller } from '@/util/http/promotion'
 import { fromHere, routerTo } from '@/util/navigation'
-import { msg } from '@/util/toast'
+import { msg, whileLoading } from '@/util/toast'
 
 /** Whether the user promotes the site's goods, and the way to becoming such a promoter. */
 export function usePromotion() {
@@ -27,7 +27,7 @@ export function usePromotion() {
   /** Does what only promoters may, for whoever waits for it. Tells whether the user has to become one first. */
   async function promote(promoter: () => unknown): Promise<boolean> {
     const isHere = fromHere()
-    await load().catch(() => undefined)
+    await whileLoading('', load).catch(() => undefined)
     if (!isHere()) return false
     if (isOn(state.value?.is_disable)) {
       const { cancel } = await uni.showModal({

@@ -16,7 +16,7 @@ export function signsInAgain({ needsSignIn }: Refused) {
 export function useTask(lost = busyNetwork) {
   const task = reactive({ busy: false })
 
-  /** With a `loading` text, which may be empty, the screen takes no touches meanwhile. */
+  /** Where no button shows `busy`, a wheel does: with a `loading` text, which may be empty. */
   async function run(work: () => Promise<unknown>, loading?: string) {
     if (task.busy) return
     task.busy = true

@@ -3,7 +3,7 @@ import { isRefused } from './envelope'
 import { pass } from './hand-over'
 import { getUserCardInfo } from './http/profile'
 import { fromHere, openRoute, route } from './navigation'
-import { patiently } from './toast'
+import { whileLoading } from './toast'
 
 /** Whose card is on its way: tapped again it doesn't open twice, and a tap on somebody else counts instead. */
 let awaited: Id | undefined
@@ -16,7 +16,7 @@ export async function openUserCard(uid: Id | undefined, anonymous = false) {
   if (!uid || uid === awaited) return
   awaited = uid
   const isHere = fromHere()
-  const answer = await patiently(getUserCardInfo({ uid })).catch(() => undefined)
+  const answer = await whileLoading('', () => getUserCardInfo({ uid })).catch(() => undefined)
   if (awaited !== uid) return
   if (answer && !isRefused(answer.data) && !anonymous && isHere()) {
     pass('openedCard', answer.data.data)

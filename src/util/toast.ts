@@ -1,7 +1,12 @@
 import { fromHere } from './here'
 
-/** What the system shows, one at a time: a text until it could be read, or the wheel of something that runs. */
-let shown = { until: 0 }
+/** Something that the system shows. There is one at a time: a text, a question, or the wheel of what runs. */
+interface Notice {
+  /** when a text could be read; what ends by itself has no such time */
+  until: number
+  turns?: true
+}
+let shown: Notice = { until: 0 }
 
 /** In browsers a text would go with the one before it, were both to stay equally long. */
 let extra = 0
@@ -19,37 +24,49 @@ export function msg(
   uni.showToast({ title: String(title), duration: duration + extra, mask, icon })
 }
 
-/** A wheel gives way to a text and to a later wheel, and comes back after them, but to no other screen. */
-async function turnWhile<T>(work: () => Promise<T>, { title = '', mask = false }): Promise<T> {
-  const wheel = { until: Infinity }
+function end(notice: Notice) {
+  if (shown !== notice) return
+  shown = { until: 0 }
+  if (notice.turns) uni.hideLoading()
+}
+
+let hearsQuestions = false
+/** No question stands behind a wheel. */
+function hearQuestions() {
+  if (hearsQuestions) return
+  hearsQuestions = true
+  const question: Notice = { until: Infinity }
+  uni.addInterceptor('showModal', {
+    invoke() {
+      end(shown)
+      shown = question
+    },
+    complete: () => end(question),
+  })
+}
+
+/**
+ * Shows a turning wheel while something runs. With a `title` it turns at once, and the screen takes no touches. Without
+ * one it is for a tap that leads on by itself: it shows where that takes longer than people wait. It gives way to
+ * texts, questions and later wheels, and comes back after them, but to no other screen.
+ */
+export async function whileLoading<T>(title: string, work: () => Promise<T>): Promise<T> {
+  hearQuestions()
+  const wheel: Notice = { until: Infinity, turns: true }
   const isHere = fromHere()
   function show() {
     shown = wheel
-    uni.showLoading({ title, mask })
+    uni.showLoading({ title, mask: !!title })
   }
-  function hide() {
-    if (shown !== wheel) return
-    shown = { until: Date.now() }
-    uni.hideLoading()
-  }
-  const rested = Date.now() - shown.until
-  // Who has waited for one answer already goes on waiting for the next.
-  if (mask || (rested >= 0 && rested < 50)) show()
+  if (title) show()
   const look = setInterval(() => {
-    if (!isHere()) hide()
+    if (!isHere()) end(wheel)
     else if (shown.until <= Date.now()) show()
   }, 400)
   try {
     return await work()
   } finally {
     clearInterval(look)
-    hide()
+    end(wheel)
   }
 }
-
-/** Shows a turning wheel, and takes no touches, while something runs. */
-export const whileLoading = <T>(title: string, work: () => Promise<T>) =>
-  turnWhile(work, { title, mask: true })
-
-/** For an answer that mostly comes at once: the wheel shows after a moment only, and the screen takes touches. */
-export const patiently = <T>(answer: Promise<T>) => turnWhile(() => answer, {})

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { msg, patiently, whileLoading } from '@/util/toast'
+import { msg, whileLoading } from '@/util/toast'
 import { fakePhone } from './uni'
 
 /** What the system shows: "…" is a wheel, "…|" one that takes all touches. */
 let shown = ''
 let phone: ReturnType<typeof fakePhone>
 const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds)
-const after = (milliseconds: number) => new Promise<void>((done) => setTimeout(done, milliseconds))
+const last = (milliseconds: number) => () => new Promise<void>((done) => setTimeout(done, milliseconds))
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -28,10 +28,10 @@ afterEach(async () => {
 })
 
 it('a tap shows a wheel where its answer is slow, as long as the user waits for it', async () => {
-  void patiently(after(300))
+  void whileLoading('', last(300))
   await pass(399)
   expect(shown).toBe('')
-  void patiently(after(3000))
+  void whileLoading('', last(3000))
   await pass(500)
   expect(shown).toBe('…')
   phone.screens.push({ route: 'packageA/set/set', options: {} })
@@ -41,7 +41,7 @@ it('a tap shows a wheel where its answer is slow, as long as the user waits for 
 
 it('a text is read before a wheel takes its place, and takes that of a wheel', async () => {
   msg('点赞成功')
-  void patiently(after(6000))
+  void whileLoading('', last(6000))
   await pass(1400)
   expect(shown).toBe('点赞成功')
   await pass(600)
@@ -55,8 +55,8 @@ it('a text is read before a wheel takes its place, and takes that of a wheel', a
 
 it('work within work leaves the screen closed until all of it is done', async () => {
   const work = whileLoading('下单', async () => {
-    await whileLoading('上传', () => after(1000))
-    await after(1000)
+    await whileLoading('上传', last(1000))
+    await last(1000)()
   })
   expect(shown).toBe('上传…|')
   await pass(1500)

@@ -39,7 +39,7 @@ export function useMyChannels() {
   /** The back-end knows only whole choices: each waits until it is known what became of the one before. */
   let last: Promise<unknown> = Promise.resolve()
   function inTurn(work: () => Promise<void>) {
-    const next = () => task.run(work)
+    const next = () => task.run(work, '')
     last = last.then(next, next)
   }
 

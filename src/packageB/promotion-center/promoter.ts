@@ -4,7 +4,7 @@ import { payload, Refused, told } from '@/util/envelope'
 import { canCashOut } from '@/util/http/promotion'
 import type { Answer } from '@/util/http/interface'
 import { fromHere, routerTo } from '@/util/navigation'
-import { msg } from '@/util/toast'
+import { msg, whileLoading } from '@/util/toast'
 
 /** How the back-end refuses those who don't promote anything; some endpoints say it without the last sign. */
 const notYet = /^请先成为分销商！?$/
@@ -30,7 +30,7 @@ export function useForPromoters() {
 export async function startCashOut(income?: Promoter['has_income']) {
   if (income === '0.00') return msg('可提现金额为0')
   const isHere = fromHere()
-  const { data: answer } = await canCashOut()
+  const { data: answer } = await whileLoading('', canCashOut)
   if (!isHere()) return
   if (told(answer) === '可以提现') routerTo({ url: '/packageB/promotion-center/cash-out' })
   else msg('您还有未处理完的提现订单')

@@ -105,7 +105,7 @@ export function useCentre() {
     centre,
     first,
     /** A second choice needn't wait for the first. */
-    chooseForum: (forum?: MyForum) => useTask().run(() => show(forum)),
+    chooseForum: (forum?: MyForum) => useTask().run(() => show(forum), ''),
     entries: () =>
       entriesFor({
         power: centre.power,

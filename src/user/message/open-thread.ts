@@ -11,6 +11,6 @@ export function useThreadDoor() {
     task.run(async () => {
       payload(await getThreadInfo(post.id))
       open(post)
-    })
+    }, '')
   return { toPostContentDetail: openBy(openPost), toPostCommentDetail: openBy(openComments) }
 }

@@ -28,7 +28,7 @@ export function usePostMove() {
       emit('updatePostStatus', { id: tid as Post['id'], fid, forum: { id: fid, name: fname } })
       msg('移帖成功')
       await leave(() => uni.redirectTo({ url: route('/packageA/post-page/post-page', { id: tid }) }))
-    })
+    }, '')
 
   // Another post's screen may lie below, and would take the choice for its own.
   watch(

@@ -12,7 +12,7 @@ import { forgetForum } from '@/util/http/clear-cache'
 import { getBlockPower, getForumDetail, joinExitForum } from '@/util/http/forums'
 import { recordOf } from '@/util/post'
 import { passSecondTap } from '@/util/time'
-import { msg, patiently } from '@/util/toast'
+import { msg } from '@/util/toast'
 
 /** What a forum wants from who joins it. */
 export interface Application {
@@ -76,7 +76,7 @@ export function useJoining({ apply, refused, sells = openIntroduction, asks = tr
 
   /** Goes on where the forum takes everybody. */
   async function ask(fid: Id, free: () => unknown, reviewed: Ways['apply']) {
-    const { data: answer } = await patiently(getBlockPower({ fid, action: 'audit' }))
+    const { data: answer } = await getBlockPower({ fid, action: 'audit' })
     if (isRefused(answer)) return refused ? refused(fid) : explain(answer)
     const { audit, audit_message: placeholder, fid: forum } = answer.data
     return Number(audit) === 1 ? free() : reviewed({ joinData: { ...forum, fid }, placeholder })
@@ -87,18 +87,14 @@ export function useJoining({ apply, refused, sells = openIntroduction, asks = tr
     const joins = !isOn(forum.is_member)
     const content = `确定要退出该${useInitStore().config.community.forum_name}吗？`
     if (!joins && asks && !(await uni.showModal({ content })).confirm) return
-    const {
-      info = '',
-      audit,
-      audit_message: placeholder,
-    } = await patiently(joinOrLeave(forum.id, joins, asked))
+    const { info = '', audit, audit_message: placeholder } = await joinOrLeave(forum.id, joins, asked)
     if (String(audit) === '0') return apply({ joinData: { ...forum, fid: forum.id }, placeholder })
     msg(joins ? info : '已取消加入')
     await passSecondTap()
   }
 
   return {
-    enter: (fid: Id) => task.run(() => ask(fid, () => openForum(fid), apply)),
+    enter: (fid: Id) => task.run(() => ask(fid, () => openForum(fid), apply), ''),
 
     /** Lists ask first whether the forum takes everybody, and say what becomes of who has to apply. */
     join: (forum: Forum, reviewed?: 'applies' | 'opens') =>
@@ -113,6 +109,6 @@ export function useJoining({ apply, refused, sells = openIntroduction, asks = tr
         // Forums that choose their members may not tell others about themselves.
         asked.catch(() => undefined)
         return ask(forum.id, () => toggle(forum, asked), reviewed === 'opens' ? open : apply)
-      }),
+      }, ''),
   }
 }

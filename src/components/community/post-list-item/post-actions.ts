@@ -16,7 +16,7 @@ import { deletePostApi, getThreadInfo } from '@/util/http/posts'
 import { delCollect, doCollect, doSupport } from '@/util/http/reactions'
 import { fromHere, route, routerTo } from '@/util/navigation'
 import { read } from '@/util/storage'
-import { msg } from '@/util/toast'
+import { msg, whileLoading } from '@/util/toast'
 import { platform } from '@platform'
 import { isOwnPost, likeId } from './post-view'
 import { isAnonymous } from '@/components/people/drel-user/author'
@@ -133,7 +133,7 @@ export function usePostActions() {
     async edit(post: Post, { moderates = false } = {}) {
       if (!moderates && !isOwnPost(post, useStore().userInfo)) return
       const isHere = fromHere()
-      const { msg: result, data } = (await getThreadInfo(post.id)).data
+      const { msg: result, data } = (await whileLoading('', () => getThreadInfo(post.id))).data
       if (result !== 'ok' || !data || !isHere()) return
       useStore().setReEditMyPost(data)
       // The composers are the same ones; only their address says that a moderator writes.
@@ -145,7 +145,7 @@ export function usePostActions() {
       const { confirm } = await uni.showModal({ content: '确定要删除该帖子吗？' })
       if (!confirm) return false
       try {
-        msg((await deletePost({ id: post.id })) || '已删除')
+        msg((await whileLoading('', () => deletePost({ id: post.id }))) || '已删除')
         return true
       } catch (failure) {
         msg(failure instanceof Refused ? failure.message : busyNetwork)

@@ -27,7 +27,7 @@ export function useFavourite(goods: () => Id) {
       isFavourite.value = !isFavourite.value
       emit('favouritesChanged')
       msg(isFavourite.value ? '收藏成功' : '取消收藏')
-    })
+    }, '')
   const way = computed((): BarAction => ({
     name: '收藏',
     icon: isFavourite.value ? 'fluent--star-24-filled' : 'fluent--star-24-regular',

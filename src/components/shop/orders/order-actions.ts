@@ -189,7 +189,8 @@ export function useOrderActions(closed?: () => unknown, showCode?: (id: Id) => u
   }
   return {
     task,
-    act: (action: OrderAction, order: Order, index = 0) => task.run(async () => acts[action](order, index)),
+    act: (action: OrderAction, order: Order, index = 0) =>
+      task.run(async () => acts[action](order, index), ''),
     open,
   }
 }
