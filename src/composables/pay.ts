@@ -7,6 +7,7 @@ import { emit } from '@/util/events'
 import { cancelPay, queryOrder } from '@/util/http/payments'
 import { openInPlace, route, routerTo } from '@/util/navigation'
 import { forget, write } from '@/util/storage'
+import { removeAllListCache } from '@/util/storage-cache'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
 import type { FirstLoad } from './first-load'
@@ -51,6 +52,8 @@ async function findOut({ order, method }: Payment, doubt: Try['doubt']): Promise
 function paid(order: Id, info = '支付成功'): PayEnd {
   usePaymentStore().setUnsettled(order, false)
   msg(info)
+  // Those that are kept still hide what was paid for.
+  removeAllListCache()
   emit('orderChanged', order)
   return { result: 'paid', info }
 }

@@ -46,9 +46,9 @@ function hearQuestions() {
 }
 
 /**
- * Shows a turning wheel while something runs. With a `title` it turns at once, and the screen takes no touches. Without
- * one it is for a tap that leads on by itself: it shows where that takes longer than people wait. It gives way to
- * texts, questions and later wheels, and comes back after them, but to no other screen.
+ * Shows a turning wheel while something runs. With a `title` it turns at once, and the screen takes no touches; with an
+ * empty one only where a tap takes longer than people wait for it. It gives way to texts, questions and later wheels,
+ * and comes back after them, but to no other screen.
  */
 export async function whileLoading<T>(title: string, work: () => Promise<T>): Promise<T> {
   hearQuestions()

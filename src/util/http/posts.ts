@@ -63,7 +63,7 @@ export const commentSectionOpenClose = ({
   tid: Id
   field: CommentSetting
   value: '0' | '1'
-}) => http.post('/drapi/com/commentSectionOpenClose', { tid, field, value })
+}) => http.post('/drapi/com/commentSectionOpenClose', { tid, field, value }, { drops: removeAllListCache })
 
 /** Whether the user may switch it. */
 export const threadInfoCommentPower = ({ tid, field }: { tid: Id; field: CommentSetting }) =>
