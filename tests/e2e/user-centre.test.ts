@@ -129,5 +129,6 @@ test('favourites go when they are dropped, and stay when the back-end keeps them
 test('a member reads all that they have posted', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageA/ucenter-list/page-post')
-  await app.readTo(page.locator('.kind-feed__post').nth(10))
+  await app.readTo(page.getByText('以上就是全部公开的内容哦'))
+  expect(app.asked('user/mypost')).toBeGreaterThan(1)
 })
