@@ -56,6 +56,10 @@ declare module 'vue' {
 }
 
 declare global {
+  interface Uni {
+    /** the package's own type knows no way to take back one of several */
+    removeInterceptor(name: string, hooks: UniNamespace.InterceptorOptions): void
+  }
   interface ImportMetaEnv {
     readonly VITE_BASE_URL: string
     readonly VITE_DEPLOY_ADDRESS: string

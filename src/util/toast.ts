@@ -1,12 +1,7 @@
 import { fromHere } from './here'
 
-/** Something that the system shows. There is one at a time: a text, a question, or the wheel of what runs. */
-interface Notice {
-  /** when a text could be read; what ends by itself has no such time */
-  until: number
-  turns?: true
-}
-let shown: Notice = { until: 0 }
+/** What the system shows, one at a time: a text until it could be read, or the wheel of something that runs. */
+let shown = { until: 0 }
 
 /** In browsers a text would go with the one before it, were both to stay equally long. */
 let extra = 0
@@ -24,49 +19,43 @@ export function msg(
   uni.showToast({ title: String(title), duration: duration + extra, mask, icon })
 }
 
-function end(notice: Notice) {
-  if (shown !== notice) return
-  shown = { until: 0 }
-  if (notice.turns) uni.hideLoading()
-}
-
-let hearsQuestions = false
-/** No question stands behind a wheel. */
-function hearQuestions() {
-  if (hearsQuestions) return
-  hearsQuestions = true
-  const question: Notice = { until: Infinity }
-  uni.addInterceptor('showModal', {
-    invoke() {
-      end(shown)
-      shown = question
-    },
-    complete: () => end(question),
-  })
-}
-
 /**
  * Shows a turning wheel while something runs. With a `title` it turns at once, and the screen takes no touches; with an
  * empty one only where a tap takes longer than people wait for it. It gives way to texts, questions and later wheels,
  * and comes back after them, but to no other screen.
  */
 export async function whileLoading<T>(title: string, work: () => Promise<T>): Promise<T> {
-  hearQuestions()
-  const wheel: Notice = { until: Infinity, turns: true }
+  const wheel = { until: Infinity }
   const isHere = fromHere()
+  let isAsking = false
   function show() {
     shown = wheel
     uni.showLoading({ title, mask: !!title })
   }
+  function hide() {
+    if (shown !== wheel) return
+    shown = { until: 0 }
+    uni.hideLoading()
+  }
+  const questions = {
+    invoke() {
+      isAsking = true
+      hide()
+    },
+    complete: () => void (isAsking = false),
+  }
+
   if (title) show()
+  uni.addInterceptor('showModal', questions)
   const look = setInterval(() => {
-    if (!isHere()) end(wheel)
-    else if (shown.until <= Date.now()) show()
+    if (!isHere()) hide()
+    else if (!isAsking && shown.until <= Date.now()) show()
   }, 400)
   try {
     return await work()
   } finally {
     clearInterval(look)
-    end(wheel)
+    uni.removeInterceptor('showModal', questions)
+    hide()
   }
 }

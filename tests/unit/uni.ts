@@ -100,6 +100,7 @@ export function fakePhone() {
     onAppShow: (shown: () => void) => void phone.returns.push(shown),
     offAppShow: () => undefined,
     addInterceptor: () => undefined,
+    removeInterceptor: () => undefined,
     $emit(name: string, data?: unknown) {
       phone.events.push(name)
       for (const listener of phone.listeners) if (listener.name === name) listener.handle(data)

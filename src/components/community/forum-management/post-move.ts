@@ -9,7 +9,7 @@ import { emit } from '@/util/events'
 import { transferForum } from '@/util/http/moderation'
 import { route, routerTo } from '@/util/navigation'
 import { wait } from '@/util/time'
-import { msg } from '@/util/toast'
+import { msg, whileLoading } from '@/util/toast'
 
 /** Lets a moderator choose another forum for a post, asks before it goes there, and opens it anew. */
 export function usePostMove() {
@@ -24,11 +24,11 @@ export function usePostMove() {
       await wait(500)
       const question = { content: `是否确认移动到${fname}`, confirmText: '是', cancelText: '否' }
       if (!(await uni.showModal(question)).confirm) return
-      payload(await transferForum({ id: fid, tid }))
+      payload(await whileLoading('', () => transferForum({ id: fid, tid })))
       emit('updatePostStatus', { id: tid as Post['id'], fid, forum: { id: fid, name: fname } })
       msg('移帖成功')
       await leave(() => uni.redirectTo({ url: route('/packageA/post-page/post-page', { id: tid }) }))
-    }, '')
+    })
 
   // Another post's screen may lie below, and would take the choice for its own.
   watch(
