@@ -57,8 +57,12 @@ test('a forum that is opened again counts the comment that its reader has writte
   await post.getByText('第一次发帖').tap()
   await page.getByText('说说你的看法').last().tap()
   await page.locator('.reply-nav textarea').fill('南墙开高窗。')
+  const before = app.asked('com/threadreply')
   await page.locator('.reply-nav').getByText('发送').tap()
   await expect(page.getByText('97').first()).toBeVisible()
+  await expect(page.getByText('南墙开高窗。').first()).toBeAttached()
+  // The popular ones, which show, and the newest, among which is the new one.
+  expect(app.asked('com/threadreply') - before).toBe(2)
   await app.open(`${forum}2`)
   await expect(post).toContainText('97')
 })
