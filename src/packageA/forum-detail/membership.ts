@@ -9,7 +9,7 @@ import { payload, Refused } from '@/util/envelope'
 import { useEvent } from '@/util/events'
 import { forgetForum } from '@/util/http/clear-cache'
 import { forumconfirmorder, forumcreateorder } from '@/util/http/forums'
-import { msg, patiently } from '@/util/toast'
+import { msg, whileLoading } from '@/util/toast'
 import type { Introduction } from './introduction'
 
 /** What memberships are priced in. */
@@ -65,7 +65,7 @@ export function useMembership(intro: Introduction) {
   return () =>
     task.run(async () => {
       if (!(await canReplace(`forum-${intro.fid}`))) return intro.renew()
-      const made = await patiently(order())
+      const made = await whileLoading('', order)
       const { fid, entry, standing } = intro
       if (entry.trouble || !standing) return msg(entry.trouble)
       if (Number(standing.pay_forum_price_type) !== Price.points) {

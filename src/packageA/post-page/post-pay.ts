@@ -20,7 +20,7 @@ import { doPayLook } from '@/util/http/questions'
 import { route, routerTo } from '@/util/navigation'
 import { read, write } from '@/util/storage'
 import { isRecent } from '@/util/time'
-import { msg, patiently, whileLoading } from '@/util/toast'
+import { msg, whileLoading } from '@/util/toast'
 import { platform } from '@platform'
 import type { PostScreen } from '@/components/community/post-screen/post-screen'
 import { ownAmount, useTip, type Tip, type TipAmount } from './tip'
@@ -136,7 +136,7 @@ export function usePostPay(screen: PostScreen) {
     task.run(async () => {
       const id = screen.post?.id
       if (!id || !(await mayOrder(`read-${id}`))) return
-      const { order, post } = await patiently(orderToRead(id))
+      const { order, post } = await whileLoading('', () => orderToRead(id))
       if (!order || !post || !isOn(post.need_pay)) return
       if (Number(post.pay_set?.pay_type) === 1) await payWithPoints(order, post.pay_set?.pay_amount)
       else openSheet(post, { order })
@@ -181,7 +181,7 @@ export function usePostPay(screen: PostScreen) {
       const id = screen.post?.id
       if (!id || !(await mayOrder(`look-${id}`))) return
       // Points are taken without an order: the question names what they are by now.
-      const { look, can_look } = (await patiently(renewed()))?.answer_user ?? {}
+      const { look, can_look } = (await whileLoading('', renewed))?.answer_user ?? {}
       if (!look || isOn(can_look)) return
       const { pay_score, pay_type_name = '' } = look
       const obstacle = lookObstacle(look, systemName() === 'ios')
