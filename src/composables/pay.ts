@@ -4,6 +4,7 @@ import type { CashierOrder } from '@/types/payment'
 import { encrypt } from '@/util/cipher'
 import { busyNetwork, isRefused } from '@/util/envelope'
 import { emit } from '@/util/events'
+import { loseSignIn } from '@/util/http/interface'
 import { cancelPay, queryOrder } from '@/util/http/payments'
 import { openInPlace, route, routerTo } from '@/util/navigation'
 import { forget, write } from '@/util/storage'
@@ -79,10 +80,9 @@ export async function payOrder(payment: Payment): Promise<PayEnd> {
   const outcome = await tryToPay(payment)
   if (outcome.result === 'paid') return paid(order, outcome.info)
   if (outcome.needsSignIn) {
-    // Nothing was bought, and a member's sign-in is over.
+    // Nothing was bought.
     forget('touristBuy')
-    emit('signInOver')
-    emit('signInNeeded', { says: '请先登录', delay: 800, reLaunch: true })
+    loseSignIn(true)
     return { result: 'refused', info: '' }
   }
   if (!outcome.doubt && !payments.isUnsettled(order)) return tell(outcome)

@@ -1,14 +1,13 @@
 import { reactive } from 'vue'
 import { busyNetwork, Refused } from '@/util/envelope'
-import { emit } from '@/util/events'
+import { loseSignIn } from '@/util/http/interface'
 import { read } from '@/util/storage'
 import { msg, whileLoading } from '@/util/toast'
 
 /** The mall's requests leave it to whoever sent them to notice that the sign-in has run out. Tells whether it has. */
 export function signsInAgain({ needsSignIn }: Refused) {
   if (!needsSignIn || !read('token')) return false
-  emit('signInOver')
-  emit('signInNeeded', { delay: 800 })
+  loseSignIn()
   return true
 }
 

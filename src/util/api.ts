@@ -1,12 +1,8 @@
-import { configBaseUrl, platformToken } from '@/appConstants'
 import type { Envelope } from '@/types/common'
-import { getAppToken, systemName } from './device'
-import { isWhole } from './envelope'
 import { emit } from './events'
+import http from './http/interface'
 import { read } from './storage'
-import cache from './storage-cache'
 import { msg } from './toast'
-import { given, transport, type ApiAnswer } from './transport'
 
 interface CallOptions {
   showLoading?: boolean
@@ -26,45 +22,32 @@ const contentTypes = {
   POST: 'application/json',
 }
 
-/** How the mall, column, points and wallet screens call an endpoint by its path. Never rejects. */
+/**
+ * How the mall, column, points and wallet screens call an endpoint by its path. Never rejects: where no answer comes the
+ * envelope is empty, which is no refusal.
+ */
 const call =
   (method: 'GET' | 'POST') =>
   async <T = unknown>(
-    path: string,
-    fields: object = {},
-    options: CallOptions = {},
-  ): Promise<ApiAnswer<T>> => {
-    const token = read('token') ?? ''
-    if (options.auth === 1 && !token) {
+    url: string,
+    data: object = {},
+    { auth, cache, cacheTime, ...options }: CallOptions = {},
+  ): Promise<Partial<Envelope<T>>> => {
+    if (auth === 1 && !read('token')) {
       emit('signInNeeded', { delay: 0 })
-      return false
+      return { msg: 'error', info: '请先登录' }
     }
-
-    const url = configBaseUrl + path
-    const data = given(fields)
-    const asked = JSON.stringify(data)
-    const known = options.cache && cache.get<Envelope<T>>(url, asked)
-    if (known) return known
-
     if (options.showLoading)
       uni.showLoading({ title: options.loadingText ?? '加载中', mask: options.loadingMask ?? false })
-    const header = {
-      'Content-Type': contentTypes[method],
-      'Access-Token': token,
-      'Platform-Token': platformToken,
-      ...(!token && systemName() === 'ios' && { 'app-token': getAppToken() }),
-    }
-    const answer = await transport<T>({ url, method, data, header }).catch(() => undefined)
+    const header = { 'Content-Type': contentTypes[method] }
+    const caching = cache ? { cacheTime } : undefined
+    const answer = await http
+      .request<T>({ url, method, data, header, cache: caching, mall: true })
+      .catch(() => undefined)
     if (options.showLoading) uni.hideLoading()
-
-    if (!answer) {
-      if (options.msg !== false) msg('网络繁忙', 1500, true)
-      return {}
-    }
-    const isSameUser = (read('token') ?? '') === token
-    if (options.cache && isWhole(answer.data) && isSameUser)
-      cache.put(url, answer.data, options.cacheTime, asked)
-    return answer.data
+    if (answer) return answer.data
+    if (options.msg !== false) msg('网络繁忙', 1500, true)
+    return {}
   }
 
 export default { get: call('GET'), post: call('POST') }

@@ -1,5 +1,6 @@
 import type { Envelope, Refusal } from '@/types/common'
-import { readRows, type Answer, type ApiAnswer } from './transport'
+import { isOn } from './flag'
+import { readRows, type Answer } from './transport'
 
 export const busyNetwork = '网络繁忙，请稍候重试'
 
@@ -40,15 +41,17 @@ export class Refused extends Error {
 
 /** It is refused only because nobody is signed in. The shops say so in words alone. */
 export const needsSignIn = (envelope: Partial<Envelope>) =>
-  Number(refusal(envelope).need_login) === 1 || told(envelope) === '请先登录'
+  isOn(refusal(envelope).need_login) || told(envelope) === '请先登录'
+
+/** The platform's answer, or its envelope alone, which is empty where none came. */
+type Answered<T> = Answer<T> | Partial<Envelope<T>>
 
 interface Taking {
   <T>(answer: Answer<T>): T
-  <T>(answer: ApiAnswer<T>): T
+  <T>(answer: Partial<Envelope<T>>): T
 }
 const taking = (holds: (envelope: Partial<Envelope>) => boolean): Taking =>
-  function take<T>(answer: Answer<T> | ApiAnswer<T>): T {
-    if (!answer) throw new Refused('请先登录')
+  function take<T>(answer: Answered<T>): T {
     const envelope = 'statusCode' in answer ? answer.data : answer
     if (!holds(envelope)) throw new Refused(told(envelope) || busyNetwork, needsSignIn(envelope))
     return (envelope.data ?? {}) as T
@@ -61,24 +64,24 @@ export const payload = taking((envelope) => !!Object.keys(envelope).length && !i
 export const done = taking(({ code }) => Number(code) === 200)
 
 /** An order before it is made. */
-export function previewed<T extends { cartInfo: unknown[] }>(answer: ApiAnswer<T>): T {
+export function previewed<T extends { cartInfo: unknown[] }>(answer: Partial<Envelope<T>>): T {
   const order = payload(answer)
   if (!order.cartInfo?.length) throw new Refused('没有可以结算的商品')
   return order
 }
 
 /** An order that was to be made: only these words say that there is one. */
-export function madeOrder<T>(answer: ApiAnswer<T>): T {
+export function madeOrder<T>(answer: Partial<Envelope<T>>): T {
   const order = payload(answer)
-  if (answer && answer.msg !== '订单创建成功') throw new Refused(answer.msg || '订单创建失败')
+  if (answer.msg !== '订单创建成功') throw new Refused(answer.msg || '订单创建失败')
   return order
 }
 
 /** A list that was asked for: none counts as an empty one. `read` says what each row becomes. */
-export function listed<T>(answer: Answer<T[]> | ApiAnswer<T[]>): T[]
-export function listed<T, Row>(answer: Answer<T[]> | ApiAnswer<T[]>, read: (row: T) => Row): Row[]
-export function listed<T>(answer: Answer<T[]> | ApiAnswer<T[]>, read?: (row: T) => unknown) {
-  const list = payload(answer as ApiAnswer<T[]>)
+export function listed<T>(answer: Answered<T[]>): T[]
+export function listed<T, Row>(answer: Answered<T[]>, read: (row: T) => Row): Row[]
+export function listed<T>(answer: Answered<T[]>, read?: (row: T) => unknown) {
+  const list = payload(answer as Partial<Envelope<T[]>>)
   if (read) return readRows(list, (row) => read(row))
   return Array.isArray(list) ? list : []
 }

@@ -8,9 +8,6 @@ export interface Answer<T> {
   data: Envelope<T>
 }
 
-/** What `util/api` answers: the envelope; an empty record after a failure; false when the user must sign in first. */
-export type ApiAnswer<T> = Partial<Envelope<T>> | false
-
 export interface Call {
   url: string
   method: 'GET' | 'POST' | 'PUT' | 'DELETE'

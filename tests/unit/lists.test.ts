@@ -59,7 +59,7 @@ describe('what was asked for', () => {
   it('is missing when no answer came, or a visitor must sign in first', async () => {
     phone.status = 0
     await expect(api.get('x').then(payload)).rejects.toBeInstanceOf(Refused)
-    expect(() => payload(false)).toThrow(Refused)
+    await expect(api.get('x', {}, { auth: 1 }).then(payload)).rejects.toThrow('请先登录')
   })
 
   it('is told by the task that asked', async () => {

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { configBaseUrl, platformToken } from '@/appConstants'
 import { useStore } from '@/store'
 import $api from '@/util/api'
+import { needsSignIn } from '@/util/envelope'
 import http from '@/util/http/interface'
 import { fakePhone } from './uni'
 
@@ -126,6 +127,18 @@ describe('an answer that asks for a sign-in', () => {
     expect(phone.storage.get('token')).toBe('mine')
   })
 
+  it('moves nobody who has asked the mall, where visitors may ask, too', async () => {
+    phone.answer = asks
+    await $api.get('/x')
+    signedIn('mine', now())
+    await $api.get('/x')
+    await vi.runAllTimersAsync()
+    expect(phone.sent.map(({ header }) => header['Access-token'])).toEqual(['', 'mine'])
+    expect(phone.toasts).toEqual([])
+    expect(phone.opened).toEqual([])
+    expect(phone.storage.get('token')).toBe('mine')
+  })
+
   it("doesn't end a sign-in that is younger than the question", async () => {
     phone.answer = new Promise((resolve) => setTimeout(resolve, 100, asks))
     const asking = http.get('/x')
@@ -221,7 +234,7 @@ it('sends neither helper what the caller left out', async () => {
 
 it('asks for a sign-in before a call that needs one, and sends nothing', async () => {
   phone.screens = [{ route: 'packageB/product/product', options: { id: '5' } }]
-  expect(await $api.post('/x', {}, { auth: 1 })).toBe(false)
+  expect(needsSignIn(await $api.post('/x', {}, { auth: 1 }))).toBe(true)
   await vi.runAllTimersAsync()
   expect(phone.sent).toEqual([])
   expect(phone.opened).toEqual([`navigateTo ${signInScreen}`])

@@ -18,9 +18,11 @@ export interface RequestOptions {
   header?: Record<string, string>
   baseUrl?: string
   /** answers from the cache for so many seconds; `uni` tells forums, positions … apart */
-  cache?: { cacheTime: number; uni?: string | number }
+  cache?: { cacheTime?: number; uni?: string | number }
   /** for what changes others: drops their kept answers as it leaves, and again those kept until it was answered */
   drops?: () => void
+  /** Visitors may ask the mall for anything: only the caller acts on a sign-in that is needed, or over. */
+  mall?: boolean
 }
 
 /** Tells when the sign-in is over before a request leaves; the request itself still goes out. */
@@ -33,8 +35,8 @@ export function checkExpiry(token = read('token')) {
 
 function headers(
   token: string | undefined,
-  isBare?: boolean,
-  extra: Record<string, string> = {},
+  isBare: boolean | undefined,
+  { header, mall }: RequestOptions,
 ): Record<string, string> {
   const contentType = { 'Content-Type': 'application/json;charset=UTF-8' }
   const platform = { 'Platform-Token': platformToken }
@@ -42,20 +44,24 @@ function headers(
   return {
     ...contentType,
     ...platform,
-    ...extra,
-    'Access-token': token ?? 'undefined',
+    ...header,
+    'Access-token': token ?? (mall ? '' : 'undefined'),
     ...(!token && systemName() === 'ios' && { 'app-token': getAppToken() }),
   }
+}
+
+const reason = { says: '请先登录', delay: 800 }
+
+/** The back-end doesn't know who asks: a sign-in that the phone still holds is over, and another one is needed. */
+export function loseSignIn(reLaunch = false) {
+  emit('signInOver')
+  emit('signInNeeded', { ...reason, reLaunch })
 }
 
 /** Tells when an answer wants a sign-in. */
 function followSignInRules(envelope: Envelope) {
   const { need_login, info } = refusal(envelope)
-  const reason = { says: '请先登录', delay: 800 }
-  if (need_login === 1) {
-    emit('signInOver')
-    emit('signInNeeded', reason)
-  }
+  if (need_login === 1) loseSignIn()
   if (info === '没有权限访问') emit('signInNeeded', { ...reason, reLaunch: true })
 }
 
@@ -64,14 +70,14 @@ function followSignInRules(envelope: Envelope) {
  * rejects when no answer comes or its status isn't 200.
  */
 async function request<T>(options: RequestOptions): Promise<Answer<T>> {
-  const { url, method = 'GET', baseUrl = configBaseUrl, cache: caching, header, drops } = options
+  const { url, method = 'GET', baseUrl = configBaseUrl, cache: caching, drops, mall } = options
   const data = given(options.data ?? {})
   const address = baseUrl + url
   // Phones answer slowly what they store, and each request asks: once before the answer, and once after it.
   const token = read('token')
-  const isBare = read('bareHeaders')
-  const sent = headers(token, isBare, header)
-  const holder = !isBare && checkExpiry(token) ? read('token') : token
+  const isBare = !mall && read('bareHeaders')
+  const sent = headers(token, isBare, options)
+  const holder = !isBare && !mall && checkExpiry(token) ? read('token') : token
 
   const key = address + (caching?.uni || '')
   const asked = JSON.stringify(data)
@@ -83,7 +89,7 @@ async function request<T>(options: RequestOptions): Promise<Answer<T>> {
   // An answer to somebody who has signed in or out since concerns nobody else.
   const now = read('token')
   if (caching && isWhole(answer.data) && now === token) cache.put(key, answer, caching.cacheTime, asked)
-  if (now === holder) followSignInRules(answer.data)
+  if (!mall && now === holder) followSignInRules(answer.data)
   return answer
 }
 

@@ -1,13 +1,12 @@
 import { useOpened } from '@/composables/opened'
 import { usePagedList } from '@/composables/paged-list'
-import type { Id } from '@/types/common'
+import type { Envelope, Id } from '@/types/common'
 import type { Order, OrderShop } from '@/types/order'
 import { listed, payload } from '@/util/envelope'
 import { useEvent } from '@/util/events'
 import { getColumnOrder, getColumnOrders } from '@/util/http/columns'
 import { getExchange, getExchanges } from '@/util/http/points-mall'
 import { getOrder, getOrders } from '@/util/http/shop'
-import type { ApiAnswer } from '@/util/transport'
 import { exchangeOf } from './exchange'
 
 const listOf = <T>(sent: T[] | undefined): T[] => (Array.isArray(sent) ? sent : [])
@@ -30,8 +29,8 @@ export const orderOf = (
 
 type Sent = Partial<Order>
 interface Source {
-  list(page: number, type?: number | string): Promise<ApiAnswer<Sent[]>>
-  one(id: Id): Promise<ApiAnswer<Sent>>
+  list(page: number, type?: number | string): Promise<Partial<Envelope<Sent[]>>>
+  one(id: Id): Promise<Partial<Envelope<Sent>>>
 }
 const sources: Record<OrderShop, Source> = {
   ebapi: { list: getOrders, one: getOrder },
