@@ -87,7 +87,7 @@ export function useColumn() {
   /** Screens that show the chapters' pictures and views ask for them as well; without an answer they do without. */
   async function illustrate(column: Id) {
     const answer = await getCatalog(column)
-    if (own.value && answer && isWhole(answer)) own.value.catalog = listed(answer)
+    if (own.value && isWhole(answer)) own.value.catalog = listed(answer)
   }
   onScopeDispose(() => {
     if (own.value && !--own.value.readers) known.delete(id.value)
@@ -122,7 +122,7 @@ export function useColumn() {
       }
       const answer = await buyColumn(id.value, asVisitor)
       // It may have been bought on another phone since.
-      if (answer && isRefused(answer)) await askAgain()
+      if (isRefused(answer)) await askAgain()
       const { cartId: ids } = payload(answer)
       const url = route('/packageC/columnsOrder/createOrder', {
         ...{ ids, productid: id.value, cashtype: column.cash_type },

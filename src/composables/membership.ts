@@ -3,7 +3,7 @@ import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import type { User } from '@/types/user'
 import api from '@/util/api'
-import { refusal } from '@/util/envelope'
+import { needsSignIn } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { isMember } from '@/util/member'
@@ -14,9 +14,9 @@ async function renew() {
   const { token } = store
   if (!store.hasLogin) return
   const answer = await api.get<User>('/drapi/user/infoGet', {}, { msg: false })
-  if (!answer || token !== store.token) return
+  if (token !== store.token) return
   if (answer.msg === 'ok' && answer.data?.uid) store.saveUserInfo(answer.data)
-  else if (Number(refusal(answer).need_login) === 1) emit('signInOver')
+  else if (needsSignIn(answer)) emit('signInOver')
 }
 
 /** Whether the site has memberships, and the user one that holds. */

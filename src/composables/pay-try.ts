@@ -2,7 +2,7 @@ import type { PayOrder } from '@/platform/types'
 import type { Envelope, Flag, Id } from '@/types/common'
 import api from '@/util/api'
 import { encrypt } from '@/util/cipher'
-import { isRefused, refusal, told } from '@/util/envelope'
+import { isRefused, needsSignIn, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { routerTo } from '@/util/navigation'
 import type { PayMethod } from '@/util/payment-words'
@@ -52,10 +52,10 @@ async function ask(payment: Payment, more: object, options?: { msg: false }): Pr
   const { order, key = order, method, shop = 'payapi', bill_type } = payment
   const [path, name] =
     shop === 'payapi' ? ['payapi/Index/pay_order', 'order_id'] : [`${shop}/auth_api/pay_order_new`, 'uni']
-  return (await api.get<Paper>(path, { [name]: key, paytype: method, bill_type, ...more }, options)) || {}
+  return api.get<Paper>(path, { [name]: key, paytype: method, bill_type, ...more }, options)
 }
 
-const isLost = ({ msg, code }: Answer) => !msg && code === undefined
+const saysNothing = ({ msg, code }: Answer) => !msg && code === undefined
 
 /**
  * The shops say how it went by `code` and put words into `msg`. The wallet adds a `status`: where there is one, it
@@ -67,14 +67,12 @@ function isAccepted(answer: Answer, { shop = 'payapi' }: Payment) {
   return !isRefused(answer) && (isByStatus || Number(answer.code ?? 200) === 200) && isOn(status ?? 1)
 }
 
-const needsSignIn = (answer: Answer) => isOn(refusal(answer).need_login)
-
 async function payFromWallet(payment: Payment): Promise<Try> {
   const { method, password = '', flag } = payment
   const isInPoints = method === 'integral' || method === 'score'
   const proof = isInPoints ? { flag } : { password: encrypt(password) }
   const answer = await ask(payment, proof, { msg: false })
-  if (isLost(answer)) return { result: 'failed', info: '支付失败', doubt: 'lost' }
+  if (saysNothing(answer)) return { result: 'failed', info: '支付失败', doubt: 'lost' }
   const info = told(answer)
   const done = method === 'score' ? '兑换成功' : info || '支付成功'
   if (isAccepted(answer, payment)) return { result: 'paid', info: done }
@@ -103,7 +101,7 @@ async function payAtService(payment: Payment & { method: keyof typeof providers 
 
 /** Why a service can't be asked. A request without an answer has already failed aloud. */
 function refuse({ method }: Payment, answer: Answer): Try {
-  const info = isLost(answer) ? '' : told(answer) || '暂时无法支付，请换一种方式'
+  const info = saysNothing(answer) ? '' : told(answer) || '暂时无法支付，请换一种方式'
   const refused: Try = { result: 'refused', info, needsSignIn: needsSignIn(answer) }
   if (method !== 'weixin_app' || !info) return refused
   const explain = info.includes('没有绑定微信')

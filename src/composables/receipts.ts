@@ -2,7 +2,7 @@ import { useStore } from '@/store'
 import { together } from '@/store/run'
 import type { AppleReceipt } from '@/types/payment'
 import api from '@/util/api'
-import { isRefused, told } from '@/util/envelope'
+import { isLost, isRefused, told } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { sendReceipt } from '@/util/http/payments'
@@ -25,19 +25,19 @@ export function keepReceipt(purchase: Omit<AppleReceipt, 'buyer'>): AppleReceipt
 
 /** A receipt that is refused the second time may have been taken the first time, when the answer got lost. */
 async function isPaid(order_id: AppleReceipt['order']) {
-  const answer = await api.get<{ trade_state: string }>(
+  const { data } = await api.get<{ trade_state: string }>(
     'payapi/index/queryOrder',
     { order_id },
     { msg: false },
   )
-  return !!answer && answer.data?.trade_state === 'SUCCESS'
+  return data?.trade_state === 'SUCCESS'
 }
 
 /** Hands a receipt over, and tells what the back-end says; nothing when no answer comes. */
 export const handOver = (receipt: AppleReceipt) =>
   together(`receipt ${receipt.order}`, async () => {
     const answer = await sendReceipt(receipt)
-    if (!answer || !Object.keys(answer).length) return undefined
+    if (isLost(answer)) return undefined
     const isTaken = !isRefused(answer) && isOn(answer.data?.status ?? 1)
     if (isTaken || (await isPaid(receipt.order))) {
       write(

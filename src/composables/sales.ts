@@ -38,8 +38,8 @@ const recordOf =
   (path: string, method: 'get' | 'post' = 'post') =>
   async (uni: Id) => {
     const answer = await api[method]<OrderRecord>(path, { uni })
-    if (answer && !isRefused(answer)) return answer.data
-    msg(answer && told(answer))
+    if (!isRefused(answer)) return answer.data
+    msg(told(answer))
   }
 
 type Way = (order: CashierOrder) => string

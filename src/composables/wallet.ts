@@ -2,7 +2,7 @@ import { reactive } from 'vue'
 import { useLeave } from '@/composables/leave'
 import { askToSignIn } from '@/store/redirect'
 import { systemName } from '@/util/device'
-import { refusal, told } from '@/util/envelope'
+import { needsSignIn, refusal, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { getWallet } from '@/util/http/wallet'
 import { route, routerTo } from '@/util/navigation'
@@ -36,9 +36,8 @@ export function useWallet() {
   /** Asks for all of it. Without an answer what was known stays. */
   async function load() {
     const answer = await getWallet()
-    if (!answer || !answer.msg) return
-    const { error_code = '', need_login } = refusal(answer)
-    wallet.lacks = isOn(need_login) ? 'sign-in' : lacking[error_code]
+    if (!answer.msg) return
+    wallet.lacks = needsSignIn(answer) ? 'sign-in' : lacking[refusal(answer).error_code ?? '']
     wallet.info = told(answer)
     const isIphone = systemName() === 'ios'
     if (wallet.lacks) Object.assign(wallet, { money: 0, frozen: 0, tokens: 0, isActive: false })

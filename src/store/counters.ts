@@ -4,13 +4,13 @@ import type { RootState } from './state'
 /** What the user has in the cart and on the bookshelf. */
 export const counters = (state: RootState) => ({
   async refreshCartNum() {
-    const answer = await api.post<number | string>('/ebapi/auth_api/get_cart_num')
-    state.cartNumber = Number((answer && answer.data) || 0) || 0
+    const { data } = await api.post<number | string>('/ebapi/auth_api/get_cart_num')
+    state.cartNumber = Number(data) || 0
   },
 
   async getGoodsNum() {
     const query = { is_column: 0, order: 'create_time desc' }
-    const answer = await api.post<unknown[]>('/columnapi/column_api/get_my_buy', query)
-    if (answer && Array.isArray(answer.data)) state.goodsCount = answer.data.length
+    const { data } = await api.post<unknown[]>('/columnapi/column_api/get_my_buy', query)
+    if (Array.isArray(data)) state.goodsCount = data.length
   },
 })

@@ -54,8 +54,7 @@ export const messages = (state: RootState) => {
     /** Queues the messages that slide in. Tells how many came; undefined when the back-end refuses. */
     async loadPopups() {
       let count: number | undefined = 0
-      await ofThisUser(state, getMessageList(), (answer) => {
-        const { data = [], ...envelope } = answer || {}
+      await ofThisUser(state, getMessageList(), ({ data = [], ...envelope }) => {
         count = isRefused(envelope) ? undefined : data.length
         if (count) Object.assign(state, { messageInfo: data, nowMessageIndex: 0 })
       })

@@ -4,7 +4,7 @@ import type { EditContent, VideoContent, WeiboContent } from '@/types/composer'
 import type { Id } from '@/types/common'
 import type { SentConfig } from '@/types/config'
 import api from '@/util/api'
-import { refusal } from '@/util/envelope'
+import { needsSignIn } from '@/util/envelope'
 import {
   getAppBasicConfig,
   getInfomationAdConfig,
@@ -181,7 +181,7 @@ export const spare = (state: RootState) => ({
     state.basicConfig = data
     if (Number(data.tourist_visit ?? 1) !== 0) return
     const user = await api.post('/drapi/user/infoGet')
-    if (user && Number(refusal(user).need_login) === 1) await uni.reLaunch({ url: loginPage })
+    if (needsSignIn(user)) await uni.reLaunch({ url: loginPage })
   },
 
   async getMembershipSetting() {

@@ -13,6 +13,9 @@ export const isRefused = ({ msg, code }: Partial<Envelope>) =>
   Number(code) === 400 ||
   (msg !== 'ok' && code !== undefined && code !== '' && Number(code) !== 200)
 
+/** Whether no answer came: what was asked for may be done all the same. */
+export const isLost = (envelope: Partial<Envelope>) => !Object.keys(envelope).length
+
 /** Whether an answer brought what was asked for: nothing else is worth keeping. */
 export const isWhole = (envelope: Partial<Envelope>) =>
   !isRefused(envelope) && envelope.data !== undefined && envelope.data !== ''
@@ -58,7 +61,7 @@ const taking = (holds: (envelope: Partial<Envelope>) => boolean): Taking =>
   }
 
 /** What was asked for; throws `Refused` when that isn't what came. */
-export const payload = taking((envelope) => !!Object.keys(envelope).length && !isRefused(envelope))
+export const payload = taking((envelope) => !isLost(envelope) && !isRefused(envelope))
 
 /** The same from endpoints that say by `code` alone whether they did it. */
 export const done = taking(({ code }) => Number(code) === 200)

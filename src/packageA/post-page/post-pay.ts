@@ -123,11 +123,11 @@ export function usePostPay(screen: PostScreen) {
   /** Orders what the post hides, and finds out what that costs. */
   async function orderToRead(id: Id) {
     const answer = await api.post<{ order_id?: Id }>('drapi/com/createPayOrder', { tid: id })
-    const order = answer && answer.msg === 'ok' ? answer.data?.order_id : undefined
+    const order = answer.msg === 'ok' ? answer.data?.order_id : undefined
     if (order) payments.setLatest(`read-${id}`, order)
     // Also without an order: it may cost nothing any more.
     const post = await renewed()
-    if (answer && !order) msg(told(answer))
+    if (!order) msg(told(answer))
     return { order, post }
   }
 

@@ -31,7 +31,7 @@ export function usePurses() {
 
   async function readPoints() {
     const answer = await api.get<{ name: string; value: number | string }[]>('commonapi/index/myScore')
-    if (!answer || !answer.msg) return
+    if (!answer.msg) return
     const scores = Array.isArray(answer.data) ? answer.data : []
     points.value = Number(scores.find(({ name }) => name === words.score)?.value) || 0
   }

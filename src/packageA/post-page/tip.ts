@@ -143,7 +143,7 @@ export function useTip({ post, order, amounts = [], paid, close }: Sale) {
     state.amount = amount
     await wait(500)
     const answer = await api.post<{ order_id?: Id }>('drapi/user/reward', { amount, thread_id: post.id })
-    if (!answer || !answer.msg) return
+    if (!answer.msg) return
     if (answer.msg !== 'ok' || !answer.data?.order_id) return msg(told(answer) || '打赏失败')
     order = answer.data.order_id
     usePaymentStore().setLatest(`tip-${post.id}`, order)

@@ -36,7 +36,7 @@ export function useCompletions(word: () => string) {
     const answer = await api.post<{ keyword: string }[]>('/drapi/common/get_auto_completion', {
       keyword: typed,
     })
-    if (mine !== asked || !answer || !word().startsWith(typed)) return
+    if (mine !== asked || !word().startsWith(typed)) return
     const found = Array.isArray(answer.data) ? answer.data : []
     begun = typed
     completions.value = found.map(({ keyword }) => ({ keyword, parts: partsOf(keyword, typed) }))

@@ -2,6 +2,7 @@ import { reactive } from 'vue'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { ofThisUser } from '@/store/this-user'
+import type { Flag } from '@/types/common'
 import type { OrderCounts } from '@/types/mall'
 import type { Membership } from '@/types/member'
 import type { Grade } from '@/types/user'
@@ -45,7 +46,11 @@ export function useOwnFacts() {
   }
 
   async function loadForAll() {
-    const { data } = Object(await api.post('/commonapi/Certification/is_certification', {}, { msg: false }))
+    const { data } = await api.post<{ is_certification?: Flag }>(
+      '/commonapi/Certification/is_certification',
+      {},
+      { msg: false },
+    )
     if (data) facts.certifies = data.is_certification === '1'
   }
 
@@ -67,8 +72,7 @@ export function useOwnFacts() {
     if (!isOn(init.config.membership_is_open)) return
     const { token } = store
     const answer = await getMembershipInfo()
-    if (token === store.token && answer && answer.msg)
-      facts.membership = (answer.msg === 'ok' && answer.data) || {}
+    if (token === store.token && answer.msg) facts.membership = (answer.msg === 'ok' && answer.data) || {}
   }
 
   return Object.assign(facts, { load })

@@ -1,4 +1,4 @@
-import { refusal } from '../envelope'
+import { needsSignIn } from '../envelope'
 import { write } from '../storage'
 import api from './../api'
 import http from './interface'
@@ -43,8 +43,7 @@ export const applyCancellation = () => http.post('/drapi/user/apply_cancellation
 
 /** Whether the back-end no longer knows who asks. Sends nobody to sign in. */
 export async function isForgotten() {
-  const answer = await api.post('/drapi/user/UserBindInfo', {}, { msg: false })
-  return !!answer && refusal(answer).need_login === 1
+  return needsSignIn(await api.post('/drapi/user/UserBindInfo', {}, { msg: false }))
 }
 
 /** Gives up an account that a sign-in through another service has begun. */

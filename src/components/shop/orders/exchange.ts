@@ -70,7 +70,7 @@ export const exchangeFacts = (
 /** How an order stands that was left unpaid: it may have been paid on another device since, or have closed. */
 export async function standingOf(order: Id): Promise<'unpaid' | 'paid' | 'closed'> {
   const answer = await getExchange(order)
-  if (answer && isRefused(answer) && !needsSignIn(answer)) return 'closed'
+  if (isRefused(answer) && !needsSignIn(answer)) return 'closed'
   const { paid = 0, _status } = payload(answer)
   if (isOn(paid)) return 'paid'
   return Number(_status?._type) < OrderState.unpaid ? 'closed' : 'unpaid'

@@ -137,7 +137,7 @@ export function useOrderActions(closed?: () => unknown, showCode?: (id: Id) => u
     if (shop === 'columnapi') {
       const answer = await getColumnOrder(id)
       // It has closed since it was shown.
-      if (answer && isRefused(answer)) emit('orderChanged', id)
+      if (isRefused(answer)) emit('orderChanged', id)
       payload(answer)
       const columns = goods.map(({ productInfo }) => productInfo)
       const sold = columnOrder({ id, columns, ios: systemName() === 'ios' }, true)
@@ -151,8 +151,7 @@ export function useOrderActions(closed?: () => unknown, showCode?: (id: Id) => u
     const answer = await shops[shop].cancel?.(id)
     // Also when it was refused or the answer was lost: then the order stands otherwise than it is shown.
     emit('orderChanged', id)
-    const words = answer ? answer.msg : ''
-    if (words !== '取消订单成功') return msg(words || busyNetwork)
+    if (answer?.msg !== '取消订单成功') return msg(answer?.msg || busyNetwork)
     msg('订单已取消')
     await closed?.()
   }
@@ -166,9 +165,9 @@ export function useOrderActions(closed?: () => unknown, showCode?: (id: Id) => u
   }
   async function again({ order_id: id }: Order) {
     const answer = await orderAgain(id)
-    if (answer && !isRefused(answer) && answer.data)
+    if (!isRefused(answer) && answer.data)
       return leave(() => routerTo({ url: route('/packageB/cart/cart', { buyAgainIds: answer.data }) }), 0)
-    const content = answer && told(answer) ? '订单中的商品卖光啦！再看看其他商品吧！' : '网络繁忙，请稍候重试'
+    const content = told(answer) ? '订单中的商品卖光啦！再看看其他商品吧！' : '网络繁忙，请稍候重试'
     await uni.showModal({ content, showCancel: false, confirmText: '我知道了' })
   }
 

@@ -25,8 +25,7 @@ export function useReviews(shop: ReviewShop, of: () => Id) {
   return {
     tabs,
     async countThem() {
-      const answer = await getReviewCounts(shop, of())
-      const counts = (answer && answer.data) || {}
+      const counts = (await getReviewCounts(shop, of())).data || {}
       for (const tab of tabs) tab.name = `${tab.kind} ${Number(counts[tab.count]) || 0}`
     },
   }
