@@ -187,10 +187,13 @@ describe('a payment', () => {
     expect(phone.sent).toHaveLength(sent + 1)
   })
 
-  it('that needs a sign-in leads there, without the one that is over or a word about purchases', async () => {
+  it.each([
+    { msg: 'error', data: { need_login: 1 } },
+    { msg: '请先登录', code: 400 },
+  ])('that needs a sign-in leads there, without the one that is over: %o', async (answer) => {
     useStore()
     phone.storage.set('token', 'dead')
-    answers([{ msg: 'error', data: { need_login: 1 } }])
+    answers([answer])
     expect(await pay()).toEqual({ result: 'refused', info: '' })
     expect([phone.storage.has('token'), phone.modals]).toEqual([false, []])
     expect(phone.toasts).toEqual(['登录态过期，请重新登录'])
