@@ -105,6 +105,7 @@ test('a shelf that came late is ticked, and what leaves it is offered again belo
   await page.getByText('书架', { exact: true }).tap()
   await page.getByText('重新加载').tap()
   await expect(page.locator('.shelf__total')).toHaveText('¥138.00')
+  await expect(page.locator('.shelf-card')).toHaveCount(4)
   await page.getByLabel('删除').last().tap()
   await expect(page.locator('.shelf__total')).toHaveText('¥113.00')
 
