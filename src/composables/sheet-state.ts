@@ -8,21 +8,21 @@ export enum MaskState {
   moving,
 }
 
-/** For sheets that slide in and out; a request while one is moving does nothing. */
+/** For sheets that slide in and out. */
 export function useMaskState() {
   const maskState = ref(MaskState.hidden)
-  let transitioning = false
+  let isOpen = false
   let timer: ReturnType<typeof setTimeout>
   onScopeDispose(() => clearTimeout(timer))
 
   function toggleMask(to?: 'show') {
-    if (transitioning) return
-    transitioning = true
-    setTimeout(() => (transitioning = false), 500)
+    if (isOpen === (to === 'show')) return
+    isOpen = !isOpen
+    clearTimeout(timer)
     maskState.value = MaskState.moving
     timer = setTimeout(
-      () => (maskState.value = to === 'show' ? MaskState.shown : MaskState.hidden),
-      to === 'show' ? 10 : 300,
+      () => (maskState.value = isOpen ? MaskState.shown : MaskState.hidden),
+      isOpen ? 10 : 300,
     )
   }
 

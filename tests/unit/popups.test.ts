@@ -74,12 +74,11 @@ it('a question keeps the texts of the last one, not what its buttons did', () =>
   expect(next.confirmFn).toBeUndefined()
 })
 
-it('a share sheet that moves takes no second request', async () => {
+it('a share sheet opens once for two taps, and closes at once for a quick choice', async () => {
   const { maskState, toggleMask } = inComponent(useMaskState)
   toggleMask('show')
   await later(100)
-  toggleMask()
-  await later(400)
+  toggleMask('show')
   expect(maskState.value).toBe(MaskState.shown)
   toggleMask()
   await later(300)
