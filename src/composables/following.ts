@@ -1,11 +1,10 @@
-import { sendChange } from '@/composables/optimistic'
 import type { Id } from '@/types/common'
 import type { User } from '@/types/user'
-import { payload } from '@/util/envelope'
 import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
-import { getUserCardInfo, updateUserFollow } from '@/util/http/profile'
 import { whileLoading } from '@/util/toast'
+import { memberFollow } from './marks'
+import { sendChange } from './optimistic'
 
 type Followed = Pick<User, 'uid' | 'is_follow'>
 
@@ -33,16 +32,7 @@ export function useFollowing() {
       const { uid } = user
       const on = !isOn(user.is_follow)
       const isSure = !asks || on || (await uni.showModal({ content: '确定不再关注？' })).confirm
-      const holds =
-        isSure &&
-        (await whileLoading('', () =>
-          sendChange(on, {
-            what: `member ${uid}`,
-            send: () => updateUserFollow(uid),
-            look: async () => payload(await getUserCardInfo({ uid })).is_follow,
-          }),
-        ))
-      if (!holds) return false
+      if (!isSure || !(await whileLoading('', () => sendChange(on, memberFollow(uid))))) return false
       const is_follow = on ? 1 : 0
       for (const one of users) one.is_follow = is_follow
       emit('userFollowed', { uid, is_follow })

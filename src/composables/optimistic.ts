@@ -1,61 +1,61 @@
+import { together } from '@/store/run'
 import type { Flag } from '@/types/common'
-import { isRefused, told } from '@/util/envelope'
+import { busyNetwork, isRefused, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
-import type { Answer } from '@/util/http/interface'
 import { read, write } from '@/util/storage'
 import { msg } from '@/util/toast'
+import type { Mark } from './marks'
 
-interface Change {
-  /** what is switched, such as "comment 12": whatever shows it gives the same name */
-  what?: string
-  send: (on: boolean) => Promise<Answer<unknown>>
-  /** how it stands at the back-end, which may have carried out what it was sent although its answer got lost */
-  look?: () => Promise<Flag>
-  /** what the user reads; without it what the back-end says */
-  say?: (text: string, on: boolean) => string
-}
+/** What the user reads of the back-end's words. */
+type Say = (text: string, on: boolean) => string
 
 const most = 200
-/** Remembers how a change has left something, the latest ones last. */
-function remember(what: string, on: boolean) {
-  const { [what]: _, ...others } = read('marks') ?? {}
-  write('marks', Object.fromEntries([...Object.entries(others).slice(1 - most), [what, on]]))
+/** Keeps how the user wants something, the latest last. Tells whether they wanted the same the last time. */
+function wantedBefore(name: string, on: boolean) {
+  const { [name]: before, ...others } = read('marks') ?? {}
+  write('marks', Object.fromEntries([...Object.entries(others).slice(1 - most), [name, on]]))
+  return before === on
 }
 
-/** Sends what switches something on or off, and says how it went. Resolves with whether the change holds. */
-export async function sendChange(
-  on: boolean,
-  { what, send, look, say = (text) => text }: Change,
-): Promise<boolean> {
-  const stands = async () => {
-    const now = await look?.()
-    return now !== undefined && isOn(now) === on
-  }
-  async function change() {
-    try {
-      // The back-end only toggles, and a kept or late answer may show how it stood before the user's last change.
-      if (what && read('marks')?.[what] === on && (await stands())) return true
-      const { data: answer } = await send(on)
-      const holds = !isRefused(answer)
-      if (holds) msg(say(told(answer), on))
-      else msg(told(answer), 2000)
-      return holds
-    } catch {
-      if (await stands().catch(() => false)) return true
-      msg('网络繁忙，请稍候重试')
-      return false
+/** Which way the back-end's words say that it has turned something; some don't tell. */
+function turned(words: string) {
+  if (words.includes('取消')) return false
+  return /(点赞|收藏|关注|置顶)成功/.test(words) || undefined
+}
+
+/**
+ * Switches something on or off at the back-end, and says how it went. Resolves with what the answer brings where the
+ * change holds. Whoever wants the same on another screen meanwhile waits for the same answer.
+ */
+export const sendChange = <Told>(on: boolean, { name, send, look }: Mark<Told>, say: Say = (text) => text) =>
+  together(`${name} ${on}`, async (): Promise<Partial<Told> | undefined> => {
+    const ask = async () => (await send(on).catch(() => undefined))?.data
+    async function stands() {
+      const now = await look?.().catch(() => undefined)
+      return now !== undefined && isOn(now) === on
     }
-  }
-  const holds = await change()
-  if (what) remember(what, holds === on)
-  return holds
-}
 
-interface Toggle<Flags extends string, Counts extends string> extends Change {
+    // The screen may show an older record than that of the user's last change, which would be turned back.
+    if (wantedBefore(name, on) && (await stands())) return {}
+    let answer = await ask()
+    // So it was with a change on another phone.
+    if (answer && !isRefused(answer) && turned(told(answer)) === !on) answer = await ask()
+
+    // What was sent may have been carried out although its answer got lost.
+    if (!answer && (await stands())) return {}
+    if (!answer) return void msg(busyNetwork)
+    if (isRefused(answer)) return void msg(told(answer), 2000)
+    msg(say(told(answer), on))
+    return Object(answer.data) as Partial<Told>
+  })
+
+interface Toggle<Flags extends string, Counts extends string> {
   /** every record that shows the same thing: a post may stand in several lists */
   records: (Partial<Record<NoInfer<Flags>, Flag>> & Partial<Record<NoInfer<Counts>, number>>)[]
   flag: Flags
   count?: Counts
+  mark: Mark
+  say?: Say
 }
 
 /**
@@ -70,14 +70,16 @@ export function useOptimistic() {
     records,
     flag,
     count,
-    ...sending
+    mark,
+    say,
   }: Toggle<Flags, Counts>): Promise<boolean> {
     const [first] = records
     if (!first || busy.has(first)) return false
     busy.add(first)
     const on = !isOn(first[flag])
-    const change = (value: boolean) => {
+    function show(value: boolean) {
       for (const record of records as Record<string, unknown>[]) {
+        if (isOn(record[flag] as Flag) === value) continue
         record[flag] = value ? 1 : 0
         if (!count) continue
         const before = Number(record[count] ?? 0)
@@ -86,10 +88,11 @@ export function useOptimistic() {
       }
     }
 
-    change(on)
-    const holds = await sendChange(on, sending)
+    show(on)
+    const holds = !!(await sendChange(on, mark, say))
     busy.delete(first)
-    if (!holds) change(!on)
+    // An older change, or a record that was under way, may have come in between.
+    show(holds === on)
     return holds
   }
 }

@@ -1,7 +1,7 @@
 import { judgeLoginRedirect } from '@/store/redirect'
 import type { Topic } from '@/types/topic'
 import { emit, useEvent } from '@/util/events'
-import { followTopic, followTopicDel } from '@/util/http/topics'
+import { topicFollow } from './marks'
 import { useOptimistic } from './optimistic'
 
 /** Follows a topic, or no longer, wherever these lists show it. They also hear of it from other screens. */
@@ -19,7 +19,7 @@ export function useTopicFollow(listed: () => Topic[]) {
       records,
       flag: 'is_follow',
       count: 'follow_count',
-      send: (on) => (on ? followTopic({ oid }) : followTopicDel({ oid })),
+      mark: topicFollow(oid),
     })
     if (holds) emit('topicFollowed', { id: oid, is_follow: records[0].is_follow })
   }

@@ -68,7 +68,7 @@ export interface Stored {
   /** the screens that keep something of themselves, and what each of them keeps */
   pageCache: PageCacheEntry[]
   [page: `pageCache/${string}`]: unknown
-  /** how the user's latest likes, follows and collects have left things, by what each was about */
+  /** whether the user wanted each of these on or off the last time: likes, follows, collects; the latest last */
   marks: Record<string, boolean>
   /** recent searches as JSON, newest first */
   OldKeys: string

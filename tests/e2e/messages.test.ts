@@ -99,12 +99,14 @@ test('mentions read as text, and their likes count as the back-end says', async 
   await expect(like).toContainText('64')
   await like.tap()
   await expect(like).toContainText('65')
-  // Taken back on another phone meanwhile: this tap likes it again.
-  const data = { info: '点赞成功', support_count: 70 }
-  app.sandbox.faults = [{ path: 'dosupport', envelope: { code: 200, msg: 'ok', data } }]
+  // Others have liked it, too, and another phone has taken this like back: it isn't given anew.
+  const post = app.sandbox.posts.find(({ title }) => title.includes('平房装地暖'))
+  if (post) post.support_count = 71
+  const data = { info: '点赞成功', support_count: 71 }
+  app.sandbox.faults = [{ path: 'dosupport', envelope: { code: 200, msg: 'ok', data }, times: 1 }]
   await like.tap()
   await expect(like).toContainText('70')
-  await expect(question.locator('.foot__count--on')).toBeVisible()
+  await expect(question.locator('.foot__count--on')).toHaveCount(0)
 
   const comments = [...app.sandbox.comments.values()].flat()
   for (const comment of comments) comment.content = `<p>3&nbsp;层 &amp; 240</p>`

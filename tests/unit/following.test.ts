@@ -1,6 +1,8 @@
 import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { useFollowing } from '@/composables/following'
+import { postLike } from '@/composables/marks'
+import { useOptimistic } from '@/composables/optimistic'
 import type { Flag } from '@/types/common'
 import { isMember } from '@/util/member'
 import { fakePhone } from './uni'
@@ -10,6 +12,9 @@ beforeEach(() => {
   setActivePinia(createPinia())
   phone = fakePhone()
 })
+
+/** what was asked, by the last part of its path */
+const sent = () => phone.sent.map(({ url }) => url.split('/').pop())
 
 it.each([
   ['is followed in every list', { is_follow: 0 }, 'ok', true, { is_follow: 1 }],
@@ -42,7 +47,68 @@ it.each([
   const old: { uid: number; is_follow: Flag } = { uid: 7, is_follow: 0 }
   expect(await follow([old])).toBe(true)
   expect(old.is_follow).toBe(1)
-  expect(phone.sent.map(({ url }) => url.split('/').pop())).toEqual(paths)
+  expect(sent()).toEqual(paths)
+})
+
+it('who was followed on another phone meanwhile isn’t let go', async () => {
+  const words = ['已取消关注', '关注成功']
+  phone.answer = () => ({ msg: 'ok', data: { info: words.shift() } })
+  const old = { uid: 7, is_follow: 0 as Flag }
+  expect(await useFollowing().follow([old])).toBe(true)
+  expect(old.is_follow).toBe(1)
+  expect(sent()).toEqual(['follow', 'follow'])
+  expect(phone.toasts).toEqual(['关注成功'])
+})
+
+it('who is followed on two screens at once is followed', async () => {
+  const records = [
+    { uid: 7, is_follow: 0 as Flag },
+    { uid: '7', is_follow: 0 as Flag },
+  ]
+  await Promise.all(records.map((record) => useFollowing().follow([record])))
+  expect(records).toMatchObject([{ is_follow: 1 }, { is_follow: 1 }])
+  expect(sent()).toEqual(['follow'])
+})
+
+it('after a follow whose answer got lost the next tap asks what has become of it', async () => {
+  const { follow } = useFollowing()
+  const member = { uid: 7, is_follow: 0 as Flag }
+  phone.status = 0
+  expect(await follow([member])).toBe(false)
+  phone.status = 200
+  phone.answer = { msg: 'ok', data: { is_follow: 1 } }
+  phone.sent.length = 0
+  expect(await follow([member])).toBe(true)
+  expect(sent()).toEqual(['userCard'])
+})
+
+it('a like that was taken back while its answer was under way stays so', async () => {
+  const answers: ((answer: object) => void)[] = []
+  phone.answer = () => new Promise((resolve) => answers.push(resolve))
+  const [card, post] = [
+    { is_support: 0 as Flag, support_count: 41 },
+    { is_support: 1 as Flag, support_count: 42 },
+  ]
+  const toggle = (record: typeof card) =>
+    useOptimistic()({
+      records: [record],
+      flag: 'is_support',
+      count: 'support_count',
+      mark: postLike({ id: 1 }),
+    })
+  const taps = [toggle(card), toggle(post)]
+  expect([card, post]).toEqual([
+    { is_support: 1, support_count: 42 },
+    { is_support: 0, support_count: 41 },
+  ])
+  await vi.waitFor(() => expect(answers).toHaveLength(2))
+  answers[0]({ msg: 'ok', data: { info: '操作成功' } })
+  await taps[0]
+  // The card tells the post what it knows.
+  Object.assign(post, card)
+  answers[1]({ msg: 'ok', data: { info: '操作成功' } })
+  await taps[1]
+  expect(post).toEqual({ is_support: 0, support_count: 41 })
 })
 
 const now = Date.now() / 1000

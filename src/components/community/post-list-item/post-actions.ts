@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { configBaseUrl, platformToken } from '@/appConstants'
 import { editUrl } from '@/util/composer-urls'
+import { activityCollect, postCollect, postLike } from '@/composables/marks'
 import { useOptimistic } from '@/composables/optimistic'
 import { useStore } from '@/store/index'
 import type { Activity } from '@/types/activity'
@@ -10,10 +11,9 @@ import { busyNetwork, isRefused, payload, Refused, told } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { quoted } from '@/util/format'
-import { collect as collectActivity, getEvent } from '@/util/http/activities'
+import { getEvent } from '@/util/http/activities'
 import { getThreadDownloadUrl } from '@/util/http/attachments'
 import { deletePostApi, getThreadInfo } from '@/util/http/posts'
-import { delCollect, doCollect, doSupport } from '@/util/http/reactions'
 import { fromHere, route, routerTo } from '@/util/navigation'
 import { read } from '@/util/storage'
 import { msg, whileLoading } from '@/util/toast'
@@ -83,31 +83,28 @@ export function usePostActions() {
     /** Likes a post, or no longer, wherever this list and others show it. */
     async like(posts: Post[], id: Id = likeId(posts[0])) {
       const liked = posts.filter((post) => String(likeId(post)) === String(id))
-      const holds = await toggleLike({
+      if (!liked.length) return
+      await toggleLike({
         records: liked,
         flag: 'is_support',
         count: 'support_count',
-        what: `post ${id}`,
-        send: () => doSupport('thread', id),
-        look: async () => payload(await getThreadInfo(liked[0].id))?.is_support,
+        mark: postLike(liked[0]),
         say: (text, on) => text.replace('操作成功', on ? '点赞成功' : '已取消点赞'),
       })
-      if (!holds) return
       for (const { id, is_support, support_count } of liked)
         emit('updatePostStatus', { id, is_support, support_count })
     },
 
     async collect(post: Post) {
-      const holds = await toggleCollect({
+      await toggleCollect({
         records: [post],
         flag: 'is_collect',
         count: 'collect_count',
-        what: `collected post ${post.id}`,
-        send: (on) => (on ? doCollect(post.id) : delCollect(post.id)),
-        look: async () => payload(await getThreadInfo(post.id))?.is_collect,
+        mark: postCollect(post),
         say: (text, on) => (on ? text : '已取消收藏'),
       })
-      if (holds) emit('updatePostStatus', { id: post.id, is_collect: post.is_collect })
+      // Also after a refusal: whoever has left the post meanwhile has told the lists what wasn't sure yet.
+      emit('updatePostStatus', { id: post.id, is_collect: post.is_collect })
     },
 
     /** Posts of activities don't say whether the viewer has collected the activity. */
@@ -122,9 +119,7 @@ export function usePostActions() {
         records: [activity],
         flag: 'is_collect',
         count: 'collect',
-        what: `collected activity ${activity.id}`,
-        send: () => collectActivity(activity.id),
-        look: async () => payload(await getEvent(activity.id)).is_collect,
+        mark: activityCollect(activity),
       })
       if (holds) emit('activityCollected', { id: activity.id, is_collect: activity.is_collect })
     },

@@ -1,9 +1,7 @@
 import { usePostActions } from '@/components/community/post-list-item/post-actions'
+import { activityLike, postLike } from '@/composables/marks'
 import { useOptimistic } from '@/composables/optimistic'
-import { payload } from '@/util/envelope'
-import { getEvent } from '@/util/http/activities'
-import { getThreadInfo } from '@/util/http/posts'
-import { doSupport } from '@/util/http/reactions'
+import { emit } from '@/util/events'
 import type { PostScreen } from './post-screen'
 
 /** Likes and collects what the screen shows, a post or an activity. */
@@ -11,23 +9,19 @@ export function useReactions(screen: PostScreen) {
   const toggleLike = useOptimistic()
   const posts = usePostActions()
 
-  const likedId = () => screen.post?.post_id ?? screen.id ?? 0
-
   return {
-    like: () =>
-      toggleLike({
+    async like() {
+      const { activityId, id = 0, post } = screen
+      await toggleLike({
         records: [screen],
         flag: 'liked',
         count: 'likes',
-        what: screen.activityId ? `activity ${screen.activityId}` : `post ${likedId()}`,
-        send: () =>
-          screen.activityId ? doSupport('event', screen.activityId) : doSupport('thread', likedId()),
-        look: async () =>
-          screen.activityId
-            ? payload(await getEvent(screen.activityId)).is_support
-            : payload(await getThreadInfo(screen.id ?? 0))?.is_support,
+        mark: activityId ? activityLike({ id: activityId }) : postLike({ id, post_id: post?.post_id }),
         say: (text, on) => (on ? text : '已取消点赞'),
-      }),
+      })
+      // Whoever has left meanwhile has told the lists what wasn't sure yet.
+      if (!activityId) emit('updatePostStatus', { id, is_support: screen.liked, support_count: screen.likes })
+    },
 
     async collect() {
       const { activity, post } = screen
