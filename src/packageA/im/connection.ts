@@ -40,9 +40,9 @@ export function useChat(hear: (letter: ArrivingLetter) => void) {
   onScopeDispose(close)
   // The chat server knows nothing of the sign-in: it would go on taking letters in the user's name.
   watch(
-    () => store.hasLogin,
-    (signedIn) => {
-      if (signedIn) return
+    () => store.token,
+    (_, before) => {
+      if (!before) return
       close()
       server = undefined
     },
