@@ -33,16 +33,25 @@ test('a follow from a card shows in the counts, in the list and on the card open
   await expect(page.locator('.card-facts .follow-button')).toHaveText(/(?<!已|相)关注$/)
 })
 
-test('a card that was seen before shows at once, and then as it is now', async ({ app, page }) => {
+test('a card that was seen before shows at once, and then as it is now, followed meanwhile', async ({
+  app,
+  page,
+}) => {
   await app.signIn()
-  await app.open('/packageA/ucard/ucard?id=1004')
-  await expect(page.locator('.member-head__name')).toHaveText('阿禾和阿木的老屋')
-  const member = app.sandbox.members.find(({ user }) => user.uid === 1004)
-  if (member) member.user.nickname = '新名字'
-  app.sandbox.faults.push({ path: 'user/userCard', delay: 1500, times: 1 })
-  await app.open('/packageA/ucard/ucard?id=1004')
-  await expect(page.locator('.member-head__name')).toHaveText('阿禾和阿木的老屋')
+  await app.open('/packageA/ucard/ucard?id=1010')
+  await expect(page.locator('.member-head__name')).toHaveText('青瓦白墙设计工作室')
+  const data = { is_follow: 0, user: { uid: 1010, nickname: '新名字', fans: 7 } }
+  app.sandbox.faults = [
+    { path: 'user/userCard', delay: 3000, envelope: { code: 200, msg: 'ok', data }, times: 1 },
+  ]
+  await app.open('/packageA/ucard/ucard?id=1010')
+  await expect(page.locator('.member-head__name')).toHaveText('青瓦白墙设计工作室')
+  const button = page.locator('.card-facts .follow-button')
+  await button.tap()
+  await expect(button).toHaveText('已关注')
   await expect(page.locator('.member-head__name')).toHaveText('新名字')
+  await expect(button).toHaveText('已关注')
+  await expect(page.locator('.card-facts__count').nth(2)).toContainText('8')
 })
 
 test('a card opens once, with what the tap on its member has brought', async ({ app, page }) => {

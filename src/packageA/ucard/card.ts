@@ -25,6 +25,7 @@ export function useCard() {
     /** why there is no card */
     trouble: '',
   })
+  /** the user follows them */
   let follows = false
 
   function show({ ucardInfo: info, ucardOtherInfo }: Kept) {
@@ -32,6 +33,15 @@ export function useCard() {
     follows = isOn(is_follow)
     card.info = { ...info, user: { ...user, is_follow } }
     Object.assign(card, ucardOtherInfo)
+  }
+
+  /** The follower count goes with the button. */
+  function showFollow(now: boolean) {
+    const user = card.info?.user
+    if (!user) return
+    user.is_follow = now
+    if (now !== follows) user.fans = Number(user.fans ?? 0) + (now ? 1 : -1)
+    follows = now
   }
 
   async function load() {
@@ -47,9 +57,13 @@ export function useCard() {
     try {
       // The card can do without them.
       const others = getUserOtherInfo(uid).then(payload<Kept['ucardOtherInfo']>, () => undefined)
+      const before = follows
       const info = payload<UserCard>(await getUserCardInfo({ uid }))
       if (!info.user) throw new Refused('该用户不存在')
+      const now = follows
       show({ ucardInfo: info })
+      // Who was followed while the card was under way is followed.
+      if (now !== before) showFollow(now)
       const value: Kept = { ucardInfo: info, ucardOtherInfo: (await others) ?? kept?.ucardOtherInfo }
       store.setPageCache({ name, value })
       Object.assign(card, value.ucardOtherInfo)
@@ -58,15 +72,12 @@ export function useCard() {
     }
   }
 
-  // The follower count goes with the button, wherever that was tapped.
+  // Wherever the button was tapped.
   useEvent('userFollowed', ({ uid, is_follow }) => {
     const user = card.info?.user
     // The user's own card counts whom they follow.
     if (user && String(user.uid) === String(store.userInfo.uid)) return void load()
-    if (!user || String(user.uid) !== String(uid)) return
-    user.is_follow = is_follow
-    if (isOn(is_follow) !== follows) user.fans = Number(user.fans ?? 0) + (follows ? -1 : 1)
-    follows = isOn(is_follow)
+    if (String(user?.uid) === String(uid)) showFollow(isOn(is_follow))
   })
   // It counts posts, too.
   useEvent('deleteCallback', () => void load())
