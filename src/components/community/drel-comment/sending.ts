@@ -1,7 +1,6 @@
 import { ref } from 'vue'
 import { auditAi } from '@/composables/audit'
 import { useInitStore } from '@/store/init'
-import type { NewComment } from '@/types/comment'
 import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
 import { busyNetwork, isRefused, payload, told } from '@/util/envelope'
@@ -37,18 +36,14 @@ export const mayBeAnonymous = (post?: Pick<Post, 'type' | 'is_support_reply_name
   isOn(post.is_support_reply_nameless) &&
   useInitStore().getHaveEmpower('nameless_name')
 
+/** What arrived last, and under what. The same words once more, maybe to somebody else, couldn't be told from it. */
+let latest = ''
+
 /** Whether a comment has arrived although its answer got lost: then it is the newest that its writer has sent. */
-async function hasArrived(
-  subject: Id,
-  { content, to_reply_id }: Pick<NewComment, 'content' | 'to_reply_id'>,
-) {
+async function hasArrived(subject: Id, content: string) {
   const [newest] = Object.values(payload(await getCommentMessage({ page: 1, type: 2 })) ?? [])
-  const { post, post_id, own_post_content: own } = newest ?? {}
-  return (
-    own?.content === content &&
-    Number(post_id || 0) === Number(to_reply_id) &&
-    [post?.tid, post?.event_id].map(String).includes(String(subject))
-  )
+  const { post, own_post_content: own } = newest ?? {}
+  return own?.content === content && [post?.tid, post?.event_id].map(String).includes(String(subject))
 }
 
 /** Sends comments, one at a time, and tells the user how it went. */
@@ -64,6 +59,12 @@ export function useSending() {
     const { thread_id = 0, event_id, post, author, target, review } = place
     const content = { ...contentOf(written), ...addressOf(target, author) }
     const is_nameless = mayBeAnonymous(post) && isOn(written.nameLess) ? 1 : 0
+    const subject = event_id ?? thread_id
+    const words = `${subject} ${written.value}`
+    function arrived() {
+      latest = words
+      accepted()
+    }
 
     async function attempt(artificial?: 1) {
       if (sending.value) return
@@ -72,13 +73,14 @@ export function useSending() {
         ? activityPostAdd({ to_reply_id: 0, ...content, event_id })
         : postAdd({ thread_id, ...content, is_nameless, artificial })
       const answer = (await sent.catch(() => undefined))?.data
-      const isThere = !answer && (await hasArrived(event_id ?? thread_id, content).catch(() => false))
+      const isThere =
+        !answer && words !== latest && (await hasArrived(subject, written.value).catch(() => false))
       sending.value = false
-      if (isThere) return accepted()
+      if (isThere) return arrived()
       if (!answer) return msg(busyNetwork)
       if (!isRefused(answer)) {
         msg(told(answer))
-        return accepted()
+        return arrived()
       }
       const again = review && !event_id && !artificial ? () => attempt(1) : undefined
       if (!auditAi(answer, again)) msg(told(answer), 2000)

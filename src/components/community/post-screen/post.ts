@@ -47,7 +47,7 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
   const screen: PostScreen = reactive({ ...blankScreen(reload), ...options })
   const shown = usePageShown()
   const leave = useLeave()
-  /** whose token brought the record during this visit; one that was kept counts what was long ago */
+  /** whose token brought the record during this visit: a kept one counts what was long ago */
   let cameFor: string | undefined
 
   function showCounts(post: Post) {
