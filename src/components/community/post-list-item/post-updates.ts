@@ -18,6 +18,10 @@ export function usePostUpdates(posts: () => Post[]) {
       if (post.user && !isAnonymous(post) && String(post.user.uid) === String(uid))
         post.user.is_follow = is_follow
   })
+  useEvent('activityCollected', ({ id, is_collect }) => {
+    for (const { event } of posts())
+      if (event && String(event.id) === String(id)) event.is_collect = is_collect
+  })
 }
 
 /** Lists that are open, or kept, show an edited post anew. */

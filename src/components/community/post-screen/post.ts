@@ -231,6 +231,13 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
     const { post } = screen
     if (post && isThis(id)) showCounts(Object.assign(post, counts(post), changed))
   })
+  useEvent('activityCollected', ({ id, is_collect }) => {
+    const { activity } = screen
+    if (!activity || String(activity.id) !== String(id) || isOn(activity.is_collect) === isOn(is_collect))
+      return
+    activity.is_collect = is_collect
+    activity.collect = Number(activity.collect ?? 0) + (isOn(is_collect) ? 1 : -1)
+  })
   useEvent('deleteCallback', ({ id }) => {
     // In front, whoever has deleted it leads on.
     if (isThis(id) && !shown.value) refuse('该帖子已被删除')
