@@ -203,3 +203,13 @@ test('the same words to somebody else stay with their writer where they can’t 
   await expect(page.getByText('网络繁忙')).toBeVisible()
   await expect(field(page)).toHaveValue('谢谢')
 })
+
+test('two quick taps pin a comment, and don’t take it back', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageA/post-page/post-page?id=13&comment=1')
+  await area(page).locator('.comment__more').first().tap()
+  app.sandbox.faults = [{ path: 'top_post', delay: 1000 }]
+  await page.locator('.action-list').getByText('置顶评论').dblclick()
+  await expect(area(page).locator('.comment').first().getByText('置顶', { exact: true })).toBeVisible()
+  expect(app.asked('top_post')).toBe(1)
+})

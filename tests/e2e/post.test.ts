@@ -142,15 +142,33 @@ test('a like holds while an older record of its post is on the screen', async ({
 
   app.sandbox.faults = [{ path: 'threadinfo', delay: 3000 }]
   await card.getByText(diary).tap()
-  await expect(like).toContainText('41')
+  await expect(like).toContainText('42')
   await back()
   await expect(card.locator('.foot')).toContainText('42')
 
-  await card.getByText(diary).tap()
+  // A link knows nothing of what its reader has marked.
+  await app.open(postPage(10))
   await expect(like).toContainText('41')
   await like.tap()
   await expect(like).toContainText('42')
   await page.waitForTimeout(6500)
   await expect(like).toContainText('42')
   expect(isLiked()).toBe(true)
+})
+
+test('a like that is lost after its reader has left the post is none on the card', async ({ app, page }) => {
+  stored(app, 10).support_count = 41
+  const foot = page.locator('.card', { hasText: diary }).first().locator('.foot')
+  const like = page.locator('.comment-nav [aria-label=点赞]')
+  await app.signIn()
+  await app.open('/packageA/search/search-result?source=community&keyword=建房第143天')
+  await page.getByText(diary).first().tap()
+  await expect(like).toContainText('41')
+  await expect.poll(() => app.asked('userbrowsinghistory')).toBe(1)
+  app.sandbox.faults = [{ path: 'dosupport', delay: 2000, broken: true }]
+  await like.tap()
+  await page.locator('.header-bar__side').first().tap()
+  await expect(foot).toContainText('42')
+  await expect(page.getByText('网络繁忙')).toBeVisible()
+  await expect(foot).toContainText('41')
 })

@@ -46,6 +46,13 @@ test('whoever is taken off the blacklist is gone from it, and nobody else', asyn
   await app.agree.tap()
   await expect(page.getByText('已移出黑名单')).toBeVisible()
   await expect(blocked).toHaveText(/阳光房阿杰/)
+
+  // Another phone was quicker: nobody is blocked by being let in.
+  app.sandbox.blocks.set(1001, 1020, false)
+  await blocked.getByText('解除拉黑').tap()
+  await app.agree.tap()
+  await expect(blocked).toHaveCount(0)
+  expect(app.sandbox.blocks.of(1001)).toEqual([])
 })
 
 test('signing out empties everything, and the next member sees nothing of the last', async ({

@@ -38,6 +38,16 @@ function provisional({ id, activityId }: PostScreen): Post | Activity | undefine
   }
 }
 
+/** What the reader has marked, as the card knows it: a record that was kept may be older. Counts may be short texts. */
+const marksOn = (card: Partial<Post> | Activity) =>
+  Object.fromEntries(
+    Object.entries(card).filter(
+      ([field, value]) =>
+        ['is_support', 'support_count', 'is_collect', 'collect_count'].includes(field) &&
+        !Number.isNaN(Number(value)),
+    ),
+  )
+
 const countOf = (post: Post) =>
   Number((post.type === PostKind.question ? post.answer_num : post.reply_count) ?? 0)
 
@@ -192,8 +202,10 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
 
   function restore() {
     const { postDetail } = store.getPageCache<{ postDetail?: Post | Activity }>(screen.cacheName) ?? {}
-    const known = postDetail ?? provisional(screen)
+    const card = provisional(screen)
+    const known = postDetail ?? card
     if (!known) return
+    if (card) Object.assign(known, marksOn(card))
     if (screen.activityId) showActivity(known as Activity)
     else showPost(known as Post)
     screen.complete = !!postDetail
