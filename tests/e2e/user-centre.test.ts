@@ -69,6 +69,26 @@ test('a card opens once, with what the tap on its member has brought', async ({ 
   await expect(member).toBeVisible()
 })
 
+test('a share sheet stays for a second tap on what opened it, and closes after a quick choice', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  await app.open('/packageA/ucard/ucard?id=1010')
+  const open = page.locator('.share-panel--shown')
+  const more = page.getByLabel('更多')
+  await expect(page.locator('.member-head__name')).toBeVisible()
+  await more.dblclick()
+  await expect(open).toBeVisible()
+  await page.waitForTimeout(500)
+  await expect(open).toBeVisible()
+  await open.getByText('取消', { exact: true }).tap()
+  await expect(open).toHaveCount(0)
+  await more.tap()
+  await open.getByText('复制链接').tap()
+  await expect(open).toHaveCount(0)
+})
+
 test('people are found by where they work', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageB/publish/people-search')
