@@ -22,6 +22,7 @@ import {
 } from '@/util/http/columns'
 import { postShareCount } from '@/util/http/system'
 import { route, routerTo } from '@/util/navigation'
+import { passSecondTap } from '@/util/time'
 import { msg } from '@/util/toast'
 import { useMembership } from './membership'
 
@@ -142,6 +143,7 @@ export function useColumn() {
       column.is_collect = on ? 1 : 0
       emit('ownColumnsChanged')
       msg(on ? '收藏成功' : '取消收藏成功')
+      await passSecondTap()
     }, '')
 
   async function offer(why = '') {

@@ -2,6 +2,7 @@ import type { Id } from '@/types/common'
 import type { User } from '@/types/user'
 import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
+import { passSecondTap } from '@/util/time'
 import { whileLoading } from '@/util/toast'
 import { memberFollow } from './marks'
 import { sendChange } from './optimistic'
@@ -27,19 +28,19 @@ export function useFollowing() {
   async function follow(users: Followed[], { asks = false } = {}): Promise<boolean> {
     const [user] = users
     if (!user || busy.has(user.uid)) return false
-    busy.add(user.uid)
-    try {
-      const { uid } = user
-      const on = !isOn(user.is_follow)
-      const isSure = !asks || on || (await uni.showModal({ content: '确定不再关注？' })).confirm
-      if (!isSure || !(await whileLoading('', () => sendChange(on, memberFollow(uid))))) return false
-      const is_follow = on ? 1 : 0
-      for (const one of users) one.is_follow = is_follow
-      emit('userFollowed', { uid, is_follow })
-      return true
-    } finally {
-      busy.delete(user.uid)
+    const { uid } = user
+    busy.add(uid)
+    const on = !isOn(user.is_follow)
+    const isSure = !asks || on || (await uni.showModal({ content: '确定不再关注？' })).confirm
+    if (!isSure || !(await whileLoading('', () => sendChange(on, memberFollow(uid))))) {
+      busy.delete(uid)
+      return false
     }
+    const is_follow = on ? 1 : 0
+    for (const one of users) one.is_follow = is_follow
+    emit('userFollowed', { uid, is_follow })
+    void passSecondTap().then(() => busy.delete(uid))
+    return true
   }
   return { follow }
 }

@@ -1,17 +1,14 @@
 import type { Activity } from '@/types/activity'
-import type { ChapterComment } from '@/types/column'
 import type { Comment } from '@/types/comment'
 import type { Flag, Id } from '@/types/common'
 import type { Post } from '@/types/post'
-import { listed, payload } from '@/util/envelope'
+import { payload } from '@/util/envelope'
 import { collect, getEvent } from '@/util/http/activities'
-import { getChapterComments, likeChapterComment } from '@/util/http/columns'
 import type { Answer } from '@/util/http/interface'
 import { getThreadInfo } from '@/util/http/posts'
 import { getUserCardInfo, updateUserFollow } from '@/util/http/profile'
 import { delCollect, doCollect, doSupport } from '@/util/http/reactions'
 import { getThreadReplyByPost, top_post } from '@/util/http/replies'
-import { followTopic, followTopicDel, topicDetilInfo } from '@/util/http/topics'
 
 /** Something that the user switches on and off, such as a like. */
 export interface Mark<Told = unknown> {
@@ -66,20 +63,8 @@ export const activityCollect = ({ id }: Pick<Activity, 'id'>): Mark => ({
   look: async () => payload(await getEvent(id)).is_collect,
 })
 
-export const chapterCommentLike = ({ id }: Pick<ChapterComment, 'id'>, chapter: Id): Mark => ({
-  name: `like of chapter comment ${id}`,
-  send: () => likeChapterComment(id),
-  look: async () => listed(await getChapterComments(chapter)).find((comment) => comment.id === id)?.zan,
-})
-
 export const memberFollow = (uid: Id): Mark => ({
   name: `follow of member ${uid}`,
   send: () => updateUserFollow(uid),
   look: async () => payload(await getUserCardInfo({ uid })).is_follow,
-})
-
-export const topicFollow = (oid: Id): Mark => ({
-  name: `follow of topic ${oid}`,
-  send: (on) => (on ? followTopic({ oid }) : followTopicDel({ oid })),
-  look: async () => payload(await topicDetilInfo({ id: oid })).is_follow,
 })

@@ -3,6 +3,7 @@ import type { Flag } from '@/types/common'
 import { busyNetwork, isRefused, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { read, write } from '@/util/storage'
+import { passSecondTap } from '@/util/time'
 import { msg } from '@/util/toast'
 import type { Mark } from './marks'
 
@@ -59,9 +60,9 @@ interface Toggle<Flags extends string, Counts extends string> {
 }
 
 /**
- * For likes and collects: flips the flag and its count at once, then sends, and flips them back when
- * the back-end refuses. A second tap on the same thing meanwhile does nothing. Resolves with whether the change
- * holds.
+ * For likes and collects: flips the flag and its count at once, then sends, and flips them back when the back-end
+ * refuses. A second tap on the same thing does nothing meanwhile, nor right after the first. Resolves with whether the
+ * change holds.
  */
 export function useOptimistic() {
   const busy = new WeakSet<object>()
@@ -88,9 +89,11 @@ export function useOptimistic() {
       }
     }
 
+    const tapped = passSecondTap()
     show(on)
     const holds = !!(await sendChange(on, mark, say))
-    busy.delete(first)
+    if (holds) void tapped.then(() => busy.delete(first))
+    else busy.delete(first)
     // An older change, or a record that was under way, may have come in between.
     show(holds === on)
     return holds

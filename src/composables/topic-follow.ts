@@ -1,7 +1,8 @@
 import { judgeLoginRedirect } from '@/store/redirect'
 import type { Topic } from '@/types/topic'
+import { payload } from '@/util/envelope'
 import { emit, useEvent } from '@/util/events'
-import { topicFollow } from './marks'
+import { followTopic, followTopicDel, topicDetilInfo } from '@/util/http/topics'
 import { useOptimistic } from './optimistic'
 
 /** Follows a topic, or no longer, wherever these lists show it. They also hear of it from other screens. */
@@ -19,7 +20,11 @@ export function useTopicFollow(listed: () => Topic[]) {
       records,
       flag: 'is_follow',
       count: 'follow_count',
-      mark: topicFollow(oid),
+      mark: {
+        name: `follow of topic ${oid}`,
+        send: (on) => (on ? followTopic({ oid }) : followTopicDel({ oid })),
+        look: async () => payload(await topicDetilInfo({ id: oid })).is_follow,
+      },
     })
     if (holds) emit('topicFollowed', { id: oid, is_follow: records[0].is_follow })
   }

@@ -10,6 +10,7 @@ test('a like counts at once, stays, and is taken back when the back-end refuses'
   await expect(app.page.getByText('点赞成功')).toBeVisible()
 
   app.sandbox.faults = [{ path: 'dosupport', envelope: { msg: 'error', data: { info: '操作太频繁' } } }]
+  await app.page.waitForTimeout(400) // a second quick tap takes nothing back
   await like.tap()
   await expect(app.page.getByText('操作太频繁')).toBeVisible()
   await expect(like.locator('.foot__count--on')).toBeVisible()

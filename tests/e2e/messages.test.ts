@@ -104,6 +104,7 @@ test('mentions read as text, and their likes count as the back-end says', async 
   if (post) post.support_count = 71
   const data = { info: '点赞成功', support_count: 71 }
   app.sandbox.faults = [{ path: 'dosupport', envelope: { code: 200, msg: 'ok', data }, times: 1 }]
+  await page.waitForTimeout(400) // a second quick tap takes nothing back
   await like.tap()
   await expect(like).toContainText('70')
   await expect(question.locator('.foot__count--on')).toHaveCount(0)

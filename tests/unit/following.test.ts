@@ -40,12 +40,11 @@ it.each([
   ['isn’t let go where the back-end says so', 1, ['userCard']],
   ['is followed again after somebody has let them go elsewhere', 0, ['userCard', 'follow']],
 ])('a member whom an old list shows as not followed %s', async (_, is_follow, paths) => {
-  const { follow } = useFollowing()
   phone.answer = { msg: 'ok', data: { info: '说明', is_follow } }
-  await follow([{ uid: 7, is_follow: 0 }])
+  await useFollowing().follow([{ uid: 7, is_follow: 0 }])
   phone.sent.length = 0
   const old: { uid: number; is_follow: Flag } = { uid: 7, is_follow: 0 }
-  expect(await follow([old])).toBe(true)
+  expect(await useFollowing().follow([old])).toBe(true)
   expect(old.is_follow).toBe(1)
   expect(sent()).toEqual(paths)
 })
@@ -71,15 +70,22 @@ it('who is followed on two screens at once is followed', async () => {
 })
 
 it('after a follow whose answer got lost the next tap asks what has become of it', async () => {
-  const { follow } = useFollowing()
   const member = { uid: 7, is_follow: 0 as Flag }
   phone.status = 0
-  expect(await follow([member])).toBe(false)
+  expect(await useFollowing().follow([member])).toBe(false)
   phone.status = 200
   phone.answer = { msg: 'ok', data: { is_follow: 1 } }
   phone.sent.length = 0
-  expect(await follow([member])).toBe(true)
+  expect(await useFollowing().follow([member])).toBe(true)
   expect(sent()).toEqual(['userCard'])
+})
+
+it('a second quick tap lets nobody go, however soon the answer to the first one comes', async () => {
+  const { follow } = useFollowing()
+  const member = { uid: 7, is_follow: 0 as Flag }
+  expect(await follow([member])).toBe(true)
+  expect(await follow([member])).toBe(false)
+  expect(member.is_follow).toBe(1)
 })
 
 it('a like that was taken back while its answer was under way stays so', async () => {

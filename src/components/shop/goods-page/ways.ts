@@ -6,6 +6,7 @@ import { payload } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { favourGoods } from '@/util/http/shop'
 import { routerTo } from '@/util/navigation'
+import { passSecondTap } from '@/util/time'
 import { msg } from '@/util/toast'
 import type { BarAction } from './buy-bar.vue'
 
@@ -27,6 +28,7 @@ export function useFavourite(goods: () => Id) {
       isFavourite.value = !isFavourite.value
       emit('favouritesChanged')
       msg(isFavourite.value ? '收藏成功' : '取消收藏')
+      await passSecondTap()
     }, '')
   const way = computed((): BarAction => ({
     name: '收藏',
