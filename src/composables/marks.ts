@@ -10,7 +10,7 @@ import { getUserCardInfo, updateUserFollow } from '@/util/http/profile'
 import { delCollect, doCollect, doSupport } from '@/util/http/reactions'
 import { getThreadReplyByPost, top_post } from '@/util/http/replies'
 
-/** Something that the user switches on and off, such as a like. */
+/** Something that the user switches on and off, such as a like. What several screens offer stands below. */
 export interface Mark<Told = unknown> {
   /** the same on every screen */
   name: string

@@ -36,10 +36,10 @@ export const sendChange = <Told>(on: boolean, { name, send, look }: Mark<Told>, 
       return now !== undefined && isOn(now) === on
     }
 
-    // The screen may show an older record than that of the user's last change, which would be turned back.
+    // A screen with an older record offers what the user has done already: that would take it back.
     if (wantedBefore(name, on) && (await stands())) return {}
     let answer = await ask()
-    // So it was with a change on another phone.
+    // That took back what was done on another phone.
     if (answer && !isRefused(answer) && turned(told(answer)) === !on) answer = await ask()
 
     // What was sent may have been carried out although its answer got lost.

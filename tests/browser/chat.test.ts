@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { expect, test } from './app'
 
 const shen = '/packageA/im/chat?id=im1005&uname=沈砚&uid=1005'
@@ -13,11 +13,12 @@ test('a letter that goes out before the others have come stays', async ({ app, p
   let release = () => {}
   const held = new Promise<void>((resolve) => (release = resolve))
   const asked = /getChatMessage/
-  await page.route(asked, async (route) => {
+  const holdFirst = async (route: Route) => {
     const response = await route.fetch()
     await held
     await route.fulfill({ response })
-  })
+  }
+  await page.route(asked, holdFirst, { times: 1 })
   await app.signIn()
   const first = page.waitForRequest(asked)
   await app.open(shen)
