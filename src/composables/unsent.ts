@@ -59,7 +59,10 @@ export function unsent<T extends object>(blank: () => T, ...about: About): T {
   adopt(about)
   const { unsent: all } = useRunStore()
   const name = nameOf(about)
-  all[name] ??= { record: {}, blank: {} }
+  const known = all[name] ?? { record: {}, blank: {} }
+  // What was opened last stands last.
+  delete all[name]
+  all[name] = known
   const kept = all[name]
   const now = blank() as Fields
   if (isTouched(kept)) catchUp(kept.record, kept.blank, now)
@@ -80,11 +83,14 @@ export const begun = <T extends object>(...about: About) => keptAbout(about)?.re
 /** How it was before anything was filled in. */
 export const begunAs = <T extends object>(...about: About) => keptAbout(about)?.blank as T | undefined
 
-/** The back-end has accepted it: the fields become blank. */
-export function sent(...about: About) {
+/** What brings it to an end later, when somebody else may be signed in. */
+export function ending(...about: About): () => void {
   const kept = keptAbout(about)
-  if (kept) begin(kept, copy(kept.blank))
+  return () => void (kept && begin(kept, copy(kept.blank)))
 }
+
+/** The back-end has accepted it: the fields become blank. */
+export const sent = (...about: About) => ending(...about)()
 
 /** What was chosen lies on the phone only as long as the app runs: a stored picture is found by its address then. */
 const lasting = (_field: string, value: Partial<AddedPicture> | null) =>

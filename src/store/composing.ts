@@ -4,16 +4,13 @@ import { getPrePage, publishBackPath } from '@/util/navigation'
 import { msg } from '@/util/toast'
 import { given } from '@/util/transport'
 import { useInitStore } from './init'
-import { useRunStore } from './run'
+import { inHand } from './run'
 import { blank, type RootState } from './state'
-
-/** What is being written in the composer that was opened last. */
-const inHand = () => useRunStore().composing.slice(-1)[0]?.written
 
 /** What choosers and composers hand to one another. What a caller leaves out becomes blank. */
 export const composing = (state: RootState) => {
   const setGoods = (list: 'goods' | 'columns') => (goods: AttachedGoods | AttachedGoods[]) => {
-    const written = inHand()
+    const written = inHand()?.written
     if (!written) return
     if (Array.isArray(goods)) return void (written[list] = goods)
     const others = written[list].filter(({ id }) => id !== goods.id)
@@ -32,7 +29,7 @@ export const composing = (state: RootState) => {
       state.moveForum = { ...blank.moveForum(), ...given(choice) }
     },
     updateSelectedReward(reward: Partial<Reward> = {}) {
-      const written = inHand()
+      const written = inHand()?.written
       if (written) written.bounty = { ...blank.reward(), ...given(reward) }
     },
     updateSchool(school: Partial<RootState['schoolAdd']> = {}) {

@@ -37,6 +37,9 @@ export const useRunStore = defineStore('run', {
   }),
 })
 
+/** What is being written in the composer that was opened last. */
+export const inHand = () => useRunStore().composing.slice(-1)[0] as Waiting | undefined
+
 /** Resolves once the stored sign-in is restored and the configuration is there: screens load after it. */
 export const onLaunched = () => until(() => useRunStore().launched)
 

@@ -31,6 +31,8 @@ export interface Stored {
   namelessSheets: string[]
   /** what members have filled in and not sent yet */
   unsent: object
+  /** the words of a comment that got no answer yet, behind what it is about */
+  commentOnItsWay: string
   /** what the back-end wrote for a paid question, blind box or fortune; the next screen reads it once */
   postSendMessage: string
   /** a member's card on its way to the screen that shows it */

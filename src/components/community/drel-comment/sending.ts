@@ -8,6 +8,7 @@ import { isOn } from '@/util/flag'
 import { activityPostAdd } from '@/util/http/activities'
 import { getCommentMessage } from '@/util/http/messages'
 import { postAdd } from '@/util/http/replies'
+import { forget, read, write } from '@/util/storage'
 import { msg } from '@/util/toast'
 import { addressOf, isQuestion, type Target } from './comment'
 import { contentOf, type SendValue } from './draft'
@@ -38,6 +39,8 @@ export const mayBeAnonymous = (post?: Pick<Post, 'type' | 'is_support_reply_name
 
 /** What arrived last, and under what. The same words once more, maybe to somebody else, couldn't be told from it. */
 let latest = ''
+/** What was on its way when the phone ended the app. */
+let interrupted: string | undefined
 
 /** Whether a comment has arrived although its answer got lost: then it is the newest that its writer has sent. */
 async function hasArrived(subject: Id, content: string) {
@@ -49,6 +52,7 @@ async function hasArrived(subject: Id, content: string) {
 /** Sends comments, one at a time, and tells the user how it went. */
 export function useSending() {
   const sending = ref(false)
+  interrupted ??= read('commentOnItsWay') ?? ''
 
   async function send(
     written: SendValue,
@@ -69,12 +73,16 @@ export function useSending() {
     async function attempt(artificial?: 1) {
       if (sending.value) return
       sending.value = true
+      const mayBeThere = () => hasArrived(subject, written.value).catch(() => false)
+      const wasSent = words === interrupted && (await mayBeThere())
+      interrupted = ''
+      write('commentOnItsWay', words)
       const sent = event_id
-        ? activityPostAdd({ to_reply_id: 0, ...content, event_id })
-        : postAdd({ thread_id, ...content, is_nameless, artificial })
-      const answer = (await sent.catch(() => undefined))?.data
-      const isThere =
-        !answer && words !== latest && (await hasArrived(subject, written.value).catch(() => false))
+        ? () => activityPostAdd({ to_reply_id: 0, ...content, event_id })
+        : () => postAdd({ thread_id, ...content, is_nameless, artificial })
+      const answer = wasSent ? undefined : (await sent().catch(() => undefined))?.data
+      const isThere = wasSent || (!answer && words !== latest && (await mayBeThere()))
+      forget('commentOnItsWay')
       sending.value = false
       if (isThere) return arrived()
       if (!answer) return msg(busyNetwork)

@@ -1,11 +1,12 @@
 import { onLoad } from '@dcloudio/uni-app'
 import { ref } from 'vue'
+import { useInHand } from '@/composables/in-hand'
 import { useOpener } from '@/composables/opener'
 import { useStore } from '@/store/index'
 import { useInitStore } from '@/store/init'
 import type { Audience } from '@/types/composer'
 import { isOn } from '@/util/flag'
-import { historyBack, route } from '@/util/navigation'
+import { getPrePage, historyBack, route } from '@/util/navigation'
 
 function listIn<T>(text?: string): T[] {
   try {
@@ -19,6 +20,8 @@ function listIn<T>(text?: string): T[] {
 /** On a screen that lets the user choose people: what was chosen before, and the way back with the new choice. */
 export function useChoice() {
   const answerOpener = useOpener()
+  // After a sign-in nobody waits for the choice but a composer that has closed.
+  if (getPrePage(1)?.route === 'pages/index/index') useInHand()
   const choice = ref<Audience>({ users: [], departments: [] })
   onLoad((query = {}) => {
     choice.value = {

@@ -2,27 +2,25 @@ import { onLoad, onShow, onUnload } from '@dcloudio/uni-app'
 import { computed, reactive } from 'vue'
 import { choosesDepartments } from '@/components/people/choosing/choice'
 import { takesAnonymous } from '@/components/writing/filing/classes'
-import { begunAs, sent } from '@/composables/unsent'
+import { ending } from '@/composables/unsent'
 import { useStore } from '@/store/index'
 import { useInitStore } from '@/store/init'
 import { judgeLoginRedirect } from '@/store/redirect'
 import { onLaunched, useRunStore } from '@/store/run'
-import type { Composition, Waiting } from '@/types/composer'
-import type { Post } from '@/types/post'
-import { payload, Refused } from '@/util/envelope'
+import type { Waiting } from '@/types/composer'
 import { isOn } from '@/util/flag'
 import { pass, take } from '@/util/hand-over'
-import { getThreadInfo } from '@/util/http/posts'
 import { getCurrentPageUrlWithArgs, routerTo } from '@/util/navigation'
+import { msg } from '@/util/toast'
 import { blankComposition } from './blank'
-import { catchUp, compositionOf } from './composition'
+import { compositionOf, siteTerms } from './composition'
 import { useFinishing } from './finishing'
 import { useGranted } from './granted'
 import type { Kind } from '@/util/composer-kinds'
 import { allowedSettings, noSettings, readers } from './rights'
 import { answered } from './sending'
 import { recall } from './steps'
-import { nameOf, takeUp } from './waiting'
+import { caughtUp, nameOf, takeUp } from './waiting'
 
 type Query = Record<string, string | undefined>
 
@@ -35,17 +33,16 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
   const init = useInitStore()
   const run = useRunStore()
   const composer = reactive({ written: blankComposition(kind), isReady: false })
-  const inOrganisation = computed(() => init.getHaveEmpower('company_weixin'))
 
   let name = nameOf(kind, {})
+  let end = ending(...name)
   let waiting: Waiting = { written: composer.written }
   const { mark, ...finishing } = useFinishing(kind, {
     written: () => (composer.isReady ? composer.written : undefined),
     waiting: () => waiting,
-    inOrganisation: () => inOrganisation.value,
     settle,
-    caughtUp,
-    end: () => sent(...name),
+    caughtUp: (written) => caughtUp(written, name),
+    end: () => end(),
   })
 
   const { rights, maySpeak, askRights } = useGranted(kind)
@@ -54,21 +51,6 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
     const { only } = kind.settings ?? {}
     return only ? { ...noSettings, [only]: all[only] } : all
   })
-
-  function read(post: Post, how: 'edit' | 'draft') {
-    const { com_thread_pay_score_name = '', token_name = '' } = init.config
-    const units = ['元', com_thread_pay_score_name, token_name]
-    return compositionOf(post, how, { inOrganisation: inOrganisation.value, units })
-  }
-
-  /** What is written, with what moderators have done to its post since. */
-  async function caughtUp(written: Composition) {
-    const began = begunAs<Waiting>(...name)?.written
-    if (!written.edits || !began) return written
-    const post = payload(await getThreadInfo(written.edits.id))
-    if (!post?.id) throw new Refused('该帖子已被删除')
-    return catchUp(written, began, read(post, 'edit'))
-  }
 
   /** The forum and the topic for which the composer was opened, if for any. */
   function takePlace({ isAnonymousClassify = '', noneSectionCondition = '' }: Query) {
@@ -98,8 +80,9 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
     waiting = takeUp(
       kind,
       query,
-      isNew ? { ...blankComposition(kind), ...place } : post && how && read(post, how),
+      isNew ? { ...blankComposition(kind), ...place } : post && how && compositionOf(post, how, siteTerms()),
     )
+    end = ending(...name)
     // What was begun before goes where its composer was opened for this time.
     if (isNew) Object.assign(waiting.written, place)
     show()
@@ -121,7 +104,9 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
   onLoad(async (query = {}) => {
     await onLaunched()
     if (!judgeLoginRedirect()) return
-    await answered(kind)
+    const before = answered(kind)
+    if (before) msg('上一篇还在发布，请稍候', 4000)
+    await before
     if (isClosed) return
     open(query)
     composer.isReady = true

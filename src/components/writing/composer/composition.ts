@@ -1,5 +1,6 @@
 import { idsOf, uidsOf } from '@/components/people/choosing/audience'
 import { storedPaths, storedPicture } from '@/components/common/upload-images/picture-list'
+import { useInitStore } from '@/store/init'
 import type { Composition, ForumChoice, PaidSettings, PostSettings, SentPost } from '@/types/composer'
 import type { Id } from '@/types/common'
 import { PostKind, type PaySet, type Picture, type Post } from '@/types/post'
@@ -18,6 +19,15 @@ interface Site {
   inOrganisation: boolean
   /** what prices count in, by `payType` */
   units: string[]
+}
+
+export function siteTerms(): Site {
+  const { config, getHaveEmpower } = useInitStore()
+  const { com_thread_pay_score_name = '', token_name = '' } = config
+  return {
+    inOrganisation: getHaveEmpower('company_weixin'),
+    units: ['元', com_thread_pay_score_name, token_name],
+  }
 }
 
 const flag = (value: unknown): 0 | 1 => (isOn(value as Id) ? 1 : 0)
@@ -182,16 +192,43 @@ export function postOf(written: Composition, kind: Kind, sending: Sending): Sent
   }
 }
 
+/** The named fields are as they are today, unless they were changed here. */
+function todays<Fields extends object>(
+  mine: Fields,
+  began: Fields,
+  now: Fields,
+  ...names: (keyof Fields)[]
+): Fields {
+  const unchanged = names.filter((name) => mine[name] === began[name])
+  return Object.assign({ ...mine }, ...unchanged.map((name) => ({ [name]: now[name] })))
+}
+
 /**
  * Since changes of a post began, moderators may have moved it or closed its comments: that stays as they left it, unless
  * its author has decided it anew.
  */
-export function catchUp(written: Composition, began: Composition, now: Composition): Composition {
+export function withModeration(written: Composition, began: Composition, now: Composition): Composition {
   const placeOf = ({ forum: { fid, tid } }: Composition) => `${fid}-${tid}`
-  const settings = { ...written.settings }
-  for (const name of ['isCloseComment', 'is_support_reply_nameless'] as const)
-    if (settings[name] === began.settings[name]) settings[name] = now.settings[name]
-  return { ...written, settings, forum: (placeOf(written) === placeOf(began) ? now : written).forum }
+  const [mine, before, today] = [written, began, now].map(({ questionnaire }) => questionnaire?.settings)
+  return {
+    ...written,
+    forum: (placeOf(written) === placeOf(began) ? now : written).forum,
+    settings: todays(
+      written.settings,
+      began.settings,
+      now.settings,
+      'isCloseComment',
+      'is_support_reply_nameless',
+    ),
+    ...(mine &&
+      before &&
+      today && {
+        questionnaire: {
+          ...written.questionnaire,
+          settings: todays(mine, before, today, 'allow_rely', 'allow_rely_anonymous'),
+        },
+      }),
+  }
 }
 
 /** Whether there is anything that its writer would miss. */

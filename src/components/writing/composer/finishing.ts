@@ -14,7 +14,7 @@ import { historyBack } from '@/util/navigation'
 import { write } from '@/util/storage'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
-import { postOf } from './composition'
+import { postOf, siteTerms } from './composition'
 import type { Kind } from '@/util/composer-kinds'
 import type { Receipt, Sent } from './requests'
 import { announce, showPublished } from './publication'
@@ -27,7 +27,6 @@ interface Work {
   written: () => Composition | undefined
   /** with which it waits for its writer */
   waiting: () => Waiting
-  inOrganisation: () => boolean
   /** has the editor tell its latest text; resolves with what is wrong with it, if anything */
   settle: () => Promise<string>
   /** with what moderators have done meanwhile to the post that is edited */
@@ -38,7 +37,7 @@ interface Work {
 
 /** The three ways in which writing ends: it is published, kept as a draft, or given up. */
 export function useFinishing(kind: Kind, work: Work) {
-  const { written, waiting, inOrganisation, settle, caughtUp, end } = work
+  const { written, waiting, settle, caughtUp, end } = work
   const leave = useLeave()
   const steps = useSteps(written)
   /** the first publishing of a reopened draft says so */
@@ -62,7 +61,7 @@ export function useFinishing(kind: Kind, work: Work) {
       sentText = asItStands(text)
       steps.begin()
       return postOf(asDraft ? text : await caughtUp(text), kind, {
-        inOrganisation: inOrganisation(),
+        ...siteTerms(),
         from: systemName(),
         draft: asDraft ? 1 : mark.value,
       })

@@ -52,9 +52,11 @@ export function useSending(kind: Kind, { write, accepted, settled, waiting }: Le
 
   const attempt = (post: Sent, how = send): Promise<boolean> =>
     together(sendingOf(kind), async () => {
+      // The phone may end the app before there is an answer.
+      if (isNewPost(post)) waiting().mayBeOut = true
       const answer = (await how(post).catch(() => undefined))?.data
       settled()
-      if (isNewPost(post)) waiting().mayBeOut = !answer
+      if (answer && isNewPost(post)) waiting().mayBeOut = undefined
       if (!answer) msg(isNewPost(post) ? '网络繁忙，内容可能已经发布' : busyNetwork, 2000)
       else if (!isRefused(answer)) {
         await accepted(post, answer, how === review)

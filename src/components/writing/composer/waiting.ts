@@ -3,8 +3,10 @@ import { blank } from '@/store/state'
 import type { Composition, Waiting } from '@/types/composer'
 import type { Id } from '@/types/common'
 import type { Kind } from '@/util/composer-kinds'
+import { payload, Refused } from '@/util/envelope'
+import { getThreadInfo } from '@/util/http/posts'
 import { blankComposition } from './blank'
-import { catchUp, hasContent, postOf } from './composition'
+import { compositionOf, hasContent, postOf, siteTerms, withModeration } from './composition'
 
 // What is being written waits for its writer, by a name that follows from the route of its composer.
 
@@ -55,7 +57,7 @@ const isWorthIt = (waiting: Waiting) =>
 function isStill(kind: Kind, began: Composition, now: Composition) {
   const sentAs = (written: Composition) =>
     JSON.stringify(postOf(written, kind, { inOrganisation: true, from: '', draft: 0 }))
-  return sentAs(catchUp(began, began, now)) === sentAs(now)
+  return sentAs(withModeration(began, began, now)) === sentAs(now)
 }
 
 /**
@@ -71,4 +73,13 @@ export function takeUp(kind: Kind, purpose: Purpose, handed?: Composition): Wait
   if (goesOn) return waiting
   sent(...name)
   return begin()
+}
+
+/** Changes of a post as they go out: with what moderators have done to it meanwhile. */
+export async function caughtUp(written: Composition, name: ReturnType<typeof nameOf>): Promise<Composition> {
+  const began = begunAs<Waiting>(...name)?.written
+  if (!written.edits || !began) return written
+  const post = payload(await getThreadInfo(written.edits.id))
+  if (!post?.id) throw new Refused('该帖子已被删除')
+  return withModeration(written, began, compositionOf(post, 'edit', siteTerms()))
 }
