@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { computed } from 'vue'
-import { sent, unsent, unsentSecret, writeDown } from '@/composables/unsent'
+import { ending, sent, unsent, unsentSecret, writeDown } from '@/composables/unsent'
 import { useStore } from '@/store'
 import { fakePhone } from './uni'
 
@@ -96,4 +96,15 @@ it('leaves accounts out of the phone’s storage, and gives a form the fields th
   expect(unsentSecret(() => ({ account: '' }), 'withdrawal').account).toBe('')
   const now = () => ({ text: '', place: { fid: '', name: '?' }, topic: 'A', goods: [] })
   expect(unsent(now, 'post')).toEqual({ text: 'B', place: { fid: '', name: '?' }, goods: [] })
+})
+
+it('ends for whoever sent it, also when somebody else is signed in by the time of the answer', () => {
+  const mine = unsent(blank, 'report', 5)
+  mine.reason = 'A'
+  const end = ending('report', 5)
+  useStore().userInfo = { uid: 2 }
+  const others = unsent(blank, 'report', 5)
+  others.reason = 'B'
+  end()
+  expect([mine.reason, others.reason]).toEqual(['', 'B'])
 })
