@@ -96,8 +96,7 @@ interface ActivityComment extends Omit<Comment, 'tid' | 'comment'> {
 }
 
 export interface ActivityComments {
-  /** some answers number the entries instead of listing them */
-  list: ActivityComment[] | Record<string, ActivityComment>
+  list: ActivityComment[]
   totalCount: number
 }
 

@@ -58,8 +58,14 @@ export function readRows<Row, Made>(rows: Row[] | undefined, read: (row: Row, pl
 
 /** A list from which the back-end has taken rows comes as a record that names the places of the others, if any. */
 function asList(record: object) {
-  for (const name in record) if (!/^\d+$/.test(name)) return record
-  return Object.values(record)
+  let sent = 0
+  for (const name in record) {
+    if (!/^\d+$/.test(name)) return record
+    sent = Number(name) + 1
+  }
+  const list = Object.values(record)
+  sentLengths.set(list, sent)
+  return list
 }
 
 /**

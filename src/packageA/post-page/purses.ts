@@ -2,7 +2,7 @@ import { computed, reactive, ref } from 'vue'
 import { useWallet } from '@/composables/wallet'
 import { useInitStore } from '@/store/init'
 import api from '@/util/api'
-import { cents } from '@/util/money'
+import { amountOf, cents } from '@/util/money'
 import { payMethods, type PayMethod } from '@/util/payment-words'
 
 /** What a tip can be given in: yuan, the site's tokens, points. */
@@ -33,7 +33,7 @@ export function usePurses() {
     const answer = await api.get<{ name: string; value: number | string }[]>('commonapi/index/myScore')
     if (!answer.msg) return
     const scores = Array.isArray(answer.data) ? answer.data : []
-    points.value = Number(scores.find(({ name }) => name === words.score)?.value) || 0
+    points.value = amountOf(scores.find(({ name }) => name === words.score)?.value) || 0
   }
 
   /** What isn't known to be too little may do: the back-end has the last word. */

@@ -9,7 +9,7 @@ import type { Post } from '@/types/post'
 import api from '@/util/api'
 import { systemName } from '@/util/device'
 import { told } from '@/util/envelope'
-import { cents, yuan } from '@/util/money'
+import { amountOf, cents, yuan } from '@/util/money'
 import { route, routerTo } from '@/util/navigation'
 import { needsPassword, tipMethods, type PayMethod } from '@/util/payment-words'
 import { wait } from '@/util/time'
@@ -249,7 +249,7 @@ export function useTip({ post, order, amounts = [], paid, close }: Sale) {
     if (isTip) return showAmounts()
     const { pay_type, pay_amount } = post.pay_set ?? {}
     state.kind = Number(pay_type) === 0 ? 'rmb' : 'token'
-    state.amount = Number(pay_amount)
+    state.amount = amountOf(pay_amount)
     showMethods()
     await hasWallet()
   }

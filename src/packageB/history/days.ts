@@ -1,5 +1,5 @@
 import type { ViewedGoods } from '@/types/mall'
-import { date } from '@/util/format'
+import { date, siteMoment } from '@/util/format'
 
 /** What the user looked at on one day. */
 export interface Day {
@@ -12,10 +12,10 @@ export const isSold = ({ store_data }: ViewedGoods) => !!store_data?.store_name
 
 const names = ['今天 ', '昨天 ', '前天 ']
 
-function dayOf(seconds: number, now: number) {
+function dayOf(viewed: number | string, now: number) {
   const midnight = new Date(now).setHours(0, 0, 0, 0)
-  const ago = names.findIndex((_, days) => seconds * 1000 >= midnight - days * 86400000)
-  return names[ago] ?? date('Y-m-d', seconds * 1000)
+  const ago = names.findIndex((_, days) => siteMoment(viewed) >= midnight - days * 86400000)
+  return names[ago] ?? date('Y-m-d', viewed)
 }
 
 /** Entries by day, both as they came: the latest first. */

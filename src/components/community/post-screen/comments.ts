@@ -17,6 +17,7 @@ import { activityThreadReply } from '@/util/http/activities'
 import { isForumAdmin } from '@/util/http/moderation'
 import { getThreadRecommend } from '@/util/http/posts'
 import { getThreadReply, getThreadReplyByPost } from '@/util/http/replies'
+import { listOf } from '@/util/post'
 import { msg } from '@/util/toast'
 import { until } from '@/util/until'
 import { useFloor } from './floor'
@@ -56,8 +57,7 @@ async function ask(
     if (screen.complete) msg('未知异常，请稍候重试')
     throw new Refused(told(answer))
   }
-  // Some answers number the comments instead of listing them.
-  const list = Object.values(answer.data.list ?? []) as Comment[]
+  const list = listOf(answer.data.list as Comment[])
   return { ...answer.data, list: activityId ? ofActivity(list, activityId) : list }
 }
 

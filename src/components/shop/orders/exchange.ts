@@ -6,6 +6,7 @@ import { isRefused, needsSignIn, payload } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { price } from '@/util/format'
 import { getExchange } from '@/util/http/points-mall'
+import { amountOf } from '@/util/money'
 import { planOf } from '@/util/price'
 import type { OrderAction } from './order-actions'
 
@@ -24,8 +25,8 @@ export function exchangeOf(sent: PointsOrder): Partial<Order> & { exchange: Exch
   } = sent
   const isVirtual = Number(goods.is_virtual ?? 0) !== 0
   const unit = planOf(goods).jifen_name || '积分'
-  const cash = Number(pay_cash) ? [`${pay_cash}元`] : []
-  const points = Number(pay_score) || !cash.length ? [`${pay_score}${unit}`] : []
+  const cash = amountOf(pay_cash) ? [`${pay_cash}元`] : []
+  const points = amountOf(pay_score) || !cash.length ? [`${pay_score}${unit}`] : []
   return {
     ...order,
     _status: { _type: NaN, _title: '', ...order._status, _payType: pay_type },
@@ -45,14 +46,15 @@ export function exchangeOf(sent: PointsOrder): Partial<Order> & { exchange: Exch
 
 /** Virtual goods bring a code once they are paid, the others a parcel. */
 export function exchangeActions(
-  { _status, no_delivery }: Order,
+  order: Order,
   { isVirtual }: Exchange,
   place: 'card' | 'page',
 ): OrderAction[] {
-  const state = Number(_status._type)
+  const state = Number(order._status._type)
   if (state === OrderState.unpaid && place === 'page') return ['pay']
   if (isVirtual) return state > OrderState.unpaid ? ['code'] : []
-  if (state === OrderState.sent) return place === 'page' && isOn(no_delivery) ? ['take'] : ['track', 'take']
+  if (state === OrderState.sent)
+    return place === 'page' && isOn(order.no_delivery) ? ['take'] : ['track', 'take']
   if (place === 'page') return []
   return state === OrderState.paid ? ['track', 'detail'] : ['track']
 }
