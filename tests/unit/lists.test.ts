@@ -87,10 +87,13 @@ describe('a paged list', () => {
     ['made into others', (answer: Answer<{ id: number }[]>) => listed(answer, (row) => ({ ...row }))],
   ] as const
   it.each(ways)('goes on after a full page with a hole, %s', async (_, read) => {
-    const feed = usePagedList((page) => http.get<{ id: number }[]>('x', { page }).then(read))
-    phone.answer = { msg: 'ok', data: [...rowsOf(9), null] }
-    await feed.loadMore()
-    expect([feed.items.length, feed.status]).toEqual([9, LoadStatus.more])
+    const taken = Object.fromEntries(Object.entries(rowsOf(10)).filter(([place]) => place !== '4'))
+    for (const data of [[...rowsOf(9), null], taken]) {
+      const feed = usePagedList((page) => http.get<{ id: number }[]>('x', { page }).then(read))
+      phone.answer = { msg: 'ok', data }
+      await feed.loadMore()
+      expect([feed.items.length, feed.status]).toEqual([9, LoadStatus.more])
+    }
   })
 
   it.each([

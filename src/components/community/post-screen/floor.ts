@@ -17,6 +17,7 @@ export function useFloor(screen: PostScreen) {
     comment: undefined as Comment | undefined,
     isOpen: false,
     replies: [] as Comment[],
+    status: LoadStatus.more,
   })
   /** of replies, as the back-end counts them */
   let pages = 1
@@ -33,18 +34,19 @@ export function useFloor(screen: PostScreen) {
     }))
   }
 
-  /** Loads a page of the replies. Resolves with how the list goes on, unless another comment is open by then. */
-  async function load(page = 1, row = rows): Promise<LoadStatus | undefined> {
+  /** Loads a page of the replies, unless another comment is open by then. */
+  async function load(page = 1, row = rows) {
     const { comment } = floor
-    if (!comment) return undefined
+    if (!comment) return
     const isOver = () => floor.comment?.id !== comment.id
+    floor.status = LoadStatus.loading
     try {
       const replies = await ask(comment, page, row)
-      if (isOver()) return undefined
+      if (isOver()) return
       floor.replies = once(page === 1 ? replies : [...floor.replies, ...replies])
-      return replies.length < row && page >= pages ? LoadStatus.ended : LoadStatus.more
+      floor.status = replies.length < row && page >= pages ? LoadStatus.ended : LoadStatus.more
     } catch {
-      return isOver() ? undefined : LoadStatus.failed
+      if (!isOver()) floor.status = LoadStatus.failed
     }
   }
 
@@ -57,13 +59,22 @@ export function useFloor(screen: PostScreen) {
     if (own && floor.comment?.id === comment.id) floor.replies = once([own, ...floor.replies])
   }
 
+  /** After a reply has come or gone. On an activity's own screen nobody loses their place: what follows is added. */
+  async function renew(change: 1 | -1) {
+    const { length } = floor.replies
+    if (screen.ownScreen && length) return change > 0 ? load(2, length) : undefined
+    await load()
+    if (change > 0) await showOwn()
+  }
+
   function open(comment: Comment) {
     Object.assign(floor, { comment, isOpen: true, replies: [] })
+    void load()
   }
 
   function close() {
     floor.isOpen = false
   }
 
-  return Object.assign(floor, { open, close, load, showOwn })
+  return Object.assign(floor, { open, close, load, renew })
 }
