@@ -9,7 +9,7 @@ import { cancelPay, queryOrder } from '@/util/http/payments'
 import { openInPlace, route, routerTo } from '@/util/navigation'
 import { forget, write } from '@/util/storage'
 import { removeAllListCache } from '@/util/storage-cache'
-import { wait } from '@/util/time'
+import { passSecondTap, wait } from '@/util/time'
 import { msg } from '@/util/toast'
 import type { FirstLoad } from './first-load'
 import { tryToPay, type Payment, type Try } from './pay-try'
@@ -116,8 +116,10 @@ export async function stillCosts<T>(shown: FirstLoad<T>, costOf: (record?: T) =>
   const before = cost()
   await shown.run()
   const isSame = !shown.trouble && cost() === before
-  if (!isSame) msg(shown.trouble || '价格有变动，请再次确认')
-  return isSame
+  if (isSame) return true
+  msg(shown.trouble || '价格有变动，请再次确认')
+  await passSecondTap()
+  return false
 }
 
 /** Gives up an order, unless it may be paid already. */
