@@ -11,3 +11,12 @@ export function useLeave() {
     if (isHere()) await go()
   }
 }
+
+/**
+ * For questions that only an answer leads to: whoever has gone elsewhere meanwhile isn't asked there, and has agreed to
+ * nothing.
+ */
+export function useQuestion() {
+  const isHere = fromHere()
+  return async (question: UniApp.ShowModalOptions) => isHere() && (await uni.showModal(question)).confirm
+}

@@ -74,7 +74,35 @@ test('what is taken without an order is taken at the price that was read', async
   await expect(enter).toContainText('300')
   await expect(page.getByText('价格有变动')).toBeVisible()
   expect(wallet.points).toBe(3460)
+  await page.waitForTimeout(400) // a second quick tap agrees to nothing
   await enter.tap()
   await app.agree.tap()
   await expect.poll(() => wallet.points).toBe(3160)
+})
+
+test('whoever has gone elsewhere before the price is known isn’t asked to pay there', async ({
+  app,
+  page,
+}) => {
+  const [route, button] = cases['a forum in points']
+  await app.signIn()
+  await app.open(route)
+  const join = page.getByText(button).first()
+  await join.waitFor()
+  app.sandbox.faults = [{ path: 'forum_create_order', delay: 1500 }]
+  await join.tap()
+  await page.goBack()
+  await expect.poll(() => app.ordered.length).toBe(1)
+  await page.waitForTimeout(2000)
+  expect(await app.dialog.count()).toBe(0)
+})
+
+test('whoever is signed out by then signs in again to buy a post', async ({ app, page }) => {
+  const [route, button] = cases['the hidden part of a post']
+  await app.signIn()
+  await app.open(route)
+  await page.getByText(button).first().waitFor()
+  app.sandbox.sessions.clear()
+  await page.getByText(button).first().tap()
+  await app.reaches(/login/)
 })

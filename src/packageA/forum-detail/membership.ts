@@ -1,4 +1,4 @@
-import { useLeave } from '@/composables/leave'
+import { useLeave, useQuestion } from '@/composables/leave'
 import { canReplace, openCashier, payOrder } from '@/composables/pay'
 import { useTask } from '@/composables/task'
 import { usePaymentStore } from '@/store/payments'
@@ -41,6 +41,7 @@ function billOf({ fid, forum, standing }: Introduction, orderId: CashierOrder['o
 export function useMembership(intro: Introduction) {
   const task = useTask()
   const leave = useLeave()
+  const agrees = useQuestion()
   // At the cashier's the screen waits below.
   useEvent('orderChanged', (order) => {
     const latest = usePaymentStore().latestFor(`forum-${intro.fid}`)
@@ -72,10 +73,8 @@ export function useMembership(intro: Introduction) {
         forgetForum(fid)
         return leave(() => openCashier(billOf(intro, made.order)), 0)
       }
-      const { confirm } = await uni.showModal({
-        content: `是否确定付费（${standing.price}${standing.integral_name ?? ''}）`,
-      })
-      if (!confirm) return
+      const content = `是否确定付费（${standing.price}${standing.integral_name ?? ''}）`
+      if (!(await agrees({ content }))) return
       const { result } = await payOrder({ ...made, method: 'integral' })
       if (result === 'paid') await intro.renew()
     })

@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { isOwnPost } from '@/components/community/post-list-item/post-view'
-import { useLeave } from '@/composables/leave'
+import { useLeave, useQuestion } from '@/composables/leave'
 import { canReplace, openCashier, payOrder } from '@/composables/pay'
 import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
@@ -13,7 +13,7 @@ import type { CashierOrder } from '@/types/payment'
 import type { AnswerAccess, Post } from '@/types/post'
 import api from '@/util/api'
 import { systemName } from '@/util/device'
-import { isRefused, told } from '@/util/envelope'
+import { isRefused, payload, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { getTipAmounts } from '@/util/http/payments'
 import { doPayLook } from '@/util/http/questions'
@@ -74,6 +74,7 @@ export function usePostPay(screen: PostScreen) {
   const payments = usePaymentStore()
   const task = useTask()
   const leave = useLeave()
+  const agrees = useQuestion()
 
   /** what the sheet draws; it is open while there is something */
   const tip = shallowRef<Tip>()
@@ -104,11 +105,7 @@ export function usePostPay(screen: PostScreen) {
 
   async function payWithPoints(order: Id, amount?: number | string) {
     const { com_thread_pay_score: flag, com_thread_pay_score_name: name = '' } = useInitStore().config
-    const { confirm } = await uni.showModal({
-      title: '积分支付',
-      content: `本次支付将消耗${amount}${name}`,
-    })
-    if (!confirm) return
+    if (!(await agrees({ title: '积分支付', content: `本次支付将消耗${amount}${name}` }))) return
     const { result } = await whileLoading('', () => payOrder({ order, method: 'integral', flag }))
     if (result === 'paid') await screen.reload()
   }
@@ -123,11 +120,11 @@ export function usePostPay(screen: PostScreen) {
   /** Orders what the post hides, and finds out what that costs. */
   async function orderToRead(id: Id) {
     const answer = await api.post<{ order_id?: Id }>('drapi/com/createPayOrder', { tid: id })
-    const order = answer.msg === 'ok' ? answer.data?.order_id : undefined
+    const order = isRefused(answer) ? undefined : answer.data?.order_id
     if (order) payments.setLatest(`read-${id}`, order)
     // Also without an order: it may cost nothing any more.
     const post = await renewed()
-    if (!order) msg(told(answer))
+    payload(answer)
     return { order, post }
   }
 
@@ -188,14 +185,12 @@ export function usePostPay(screen: PostScreen) {
       if (obstacle === 'balance') return msg(`${pay_type_name}不足！`)
       if (obstacle === 'wallet') {
         const content = '钱包未激活，无法进行围观支付，请先设置支付密码以激活钱包'
-        const { confirm } = await uni.showModal({ content, confirmText: '去激活' })
-        return confirm && routerTo({ url: '/packageB/wallet/wallet' })
+        return (
+          (await agrees({ content, confirmText: '去激活' })) && routerTo({ url: '/packageB/wallet/wallet' })
+        )
       }
-      const { confirm } = await uni.showModal({
-        content: `确认支付 ${pay_score}${pay_type_name} 围观该问题吗？围观费用无法退回`,
-        confirmText: '确认支付',
-      })
-      if (confirm) await buyAnswers(id)
+      const content = `确认支付 ${pay_score}${pay_type_name} 围观该问题吗？围观费用无法退回`
+      if (await agrees({ content, confirmText: '确认支付' })) await buyAnswers(id)
     })
 
   return reactive({ tip, canTip, payToRead, tipAuthor, payToLook, close: () => void (tip.value = undefined) })

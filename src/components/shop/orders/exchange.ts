@@ -1,3 +1,4 @@
+import { useQuestion } from '@/composables/leave'
 import { payOrder } from '@/composables/pay'
 import type { Id } from '@/types/common'
 import { OrderState, type Exchange, type Order } from '@/types/order'
@@ -80,10 +81,9 @@ export async function standingOf(order: Id): Promise<'unpaid' | 'paid' | 'closed
 
 /** Pays an order that costs no money, once its buyer has agreed to what it says it costs. Tells whether it is paid. */
 export async function payWithPoints(order: Id) {
+  const agrees = useQuestion()
   const { score, unit } = exchangeOf(payload(await getExchange(order))).exchange
-  const content = `本次兑换将消耗 ${score} ${unit}`
-  const { confirm } = await uni.showModal({ title: '兑换确认', content })
-  if (!confirm) return false
+  if (!(await agrees({ title: '兑换确认', content: `本次兑换将消耗 ${score} ${unit}` }))) return false
   const { result } = await payOrder({
     order,
     method: 'score',
