@@ -29,7 +29,7 @@ interface Source<Answer> {
   cache?: string
 }
 
-/** So many pages that bring nothing to see are passed over: there may be thousands of them. */
+/** So many pages in a row that bring nothing to see are passed over: there may be thousands of them. */
 const patience = 5
 
 /** Asks for one page after the other, for lists of any kind. */
@@ -53,7 +53,6 @@ export function usePages<Answer>(
     list.trouble = ''
     try {
       let isLast = false
-      let hasGrown = false
       let inVain = 0
       do {
         const answer = await load(page)
@@ -61,11 +60,10 @@ export function usePages<Answer>(
         if (page === 1 && user === read('token')) keep(answer)
         const before = page === 1 ? 0 : count()
         isLast = show(answer, page++)
-        hasGrown = count() > before
-        if (!hasGrown) inVain++
+        inVain = count() > before ? 0 : inVain + 1
       } while (!isLast && count() < enough && inVain < patience)
       if (isLast) list.status = ended()
-      else list.status = hasGrown ? LoadStatus.more : LoadStatus.stalled
+      else list.status = inVain ? LoadStatus.stalled : LoadStatus.more
     } catch (failure) {
       if (mine !== run) return
       list.status = LoadStatus.failed

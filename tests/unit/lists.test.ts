@@ -189,6 +189,7 @@ describe('a feed of posts', () => {
   it.each([
     ['a filter has emptied', (page: number) => (page < 5 ? [] : postsOf(page, picture)), 5, 6],
     ['bring one post each', (page: number) => postsOf(page, picture).slice(5), 6, 6],
+    ['seldom bring one', (page: number) => postsOf(page, ...(page % 3 ? [] : [picture])).slice(5), 18, 6],
     ['have no place in two columns, but not over all of them', (page: number) => postsOf(page), 5, 0],
   ])('passes over pages that %s', async (_, pageOf, asks, seen) => {
     let asked = 0
