@@ -2,7 +2,8 @@ import { getAppVersion } from '@/util/http/core'
 import { systemName } from '@/util/device'
 import type { VersionRecord } from '@/types/system'
 import { payload } from '@/util/envelope'
-import { openRoute } from '@/util/navigation'
+import { pass } from '@/util/hand-over'
+import { fromHere, openRoute } from '@/util/navigation'
 import { compareVersion } from '@/util/version'
 import { platform } from '@platform'
 
@@ -18,10 +19,15 @@ export async function newestVersion() {
 export const downloadOf = ({ platform: code, ios_url, url }: VersionRecord) =>
   Number(code) === 1 ? ios_url : url
 
-/** Opens the update screen when a newer version than the installed one is out. Tells which. */
+/**
+ * Opens the update screen when a newer version than the installed one is out, unless the user has gone elsewhere
+ * meanwhile. Tells which version, and whether it was offered.
+ */
 export async function checkAppUpdate() {
+  const isHere = fromHere()
   const [newest, installed] = await Promise.all([newestVersion(), platform.appVersion()])
   if (!newest || compareVersion(newest.version, installed) !== 1) return
-  await openRoute('/packageA/popup/popup')
-  return newest
+  if (!isHere()) return { ...newest, isOffered: false }
+  pass('offeredVersion', newest)
+  return { ...newest, isOffered: await openRoute('/packageA/popup/popup') }
 }

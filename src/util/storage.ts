@@ -4,6 +4,7 @@ import type { OpenedSettings, OpenedText } from '@/types/composer'
 import type { Address } from '@/types/mall'
 import type { AppleReceipt } from '@/types/payment'
 import type { UserCard } from '@/types/profile'
+import type { VersionRecord } from '@/types/system'
 import type { SignIn, User } from '@/types/user'
 
 /** What the phone keeps between starts, by key. `removeAllCache` tells what stays after a sign-out. */
@@ -35,6 +36,8 @@ export interface Stored {
   commentOnItsWay: string
   /** what the back-end wrote for a paid question, blind box or fortune; the next screen reads it once */
   postSendMessage: string
+  /** a newer version on its way to the screen that offers it */
+  offeredVersion: VersionRecord
   /** a member's card on its way to the screen that shows it */
   openedCard: UserCard
   /** the phone or address that is to be bound, once a code went to it */

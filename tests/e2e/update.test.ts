@@ -56,7 +56,7 @@ test.describe('with an advertisement that waits,', () => {
     publish(app, '5.2.0', 1)
     app.sandbox.faults = [{ path: 'get_app_version', delay: 1500, broken: true, times: 1 }]
     await app.open()
-    await expect(feed(app)).toBeVisible()
+    await expect.poll(() => app.asked('get_app_version')).toBe(1)
     await app.tab('我的').tap()
     await app.reaches(/pages\/user\/index/)
     await expect.poll(() => app.sandbox.faults[0].times).toBe(0)
@@ -65,4 +65,17 @@ test.describe('with an advertisement that waits,', () => {
     await app.tab('首页').tap()
     await expect(page.getByText('发现新版本')).toBeVisible()
   })
+})
+
+test('a newer version waits for the home tab, and stands there at once', async ({ app, page }) => {
+  publish(app, '5.2.0', 1)
+  app.sandbox.faults = [{ path: 'get_app_version', delay: 1500 }]
+  await app.open()
+  await feed(app).tap()
+  await app.reaches(/post-page/)
+  await page.waitForTimeout(2500)
+  await app.reaches(/post-page/)
+  await page.goBack()
+  await app.reaches(/popup\/popup/)
+  await expect(page.getByText('立即更新')).toBeVisible({ timeout: 1000 })
 })

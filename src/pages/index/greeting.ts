@@ -16,14 +16,14 @@ export function useGreeting(loaded: Promise<unknown>) {
   async function offerUpdate() {
     if (isSettled) return false
     const newest = await store.checkAppUpdate()
-    isSettled = !newest || isOn(newest.upgrade_way)
+    isSettled = !newest || (newest.isOffered && isOn(newest.upgrade_way))
     return !!newest
   }
 
   const task = useTask()
   const greet = async () => {
     await Promise.all([loaded, wait(300)])
-    if (await offerUpdate().catch(() => false)) return
+    if (!shown.value || (await offerUpdate().catch(() => false))) return
     const { msg, data, is_show } = store.tableOpenList
     if (shown.value && msg !== 'error' && data && is_show) routerTo({ url: '/packageB/openadv/tableadv' })
   }
