@@ -129,8 +129,14 @@ function goOn(query: NonNullable<LaunchOptions['query']>) {
   if (!store.hasLogin) return
 
   void attempt(store.getBindAccount)
-  const { user_popup, popup_all_set } = useInitStore().config
-  if (isOn(user_popup) && isOn(popup_all_set)) void attempt(store.loadPopups)
+  void attempt(fetchPopups)
+}
+
+async function fetchPopups() {
+  const init = useInitStore()
+  await until(() => init.isKnown)
+  const { user_popup, popup_all_set } = init.config
+  if (isOn(user_popup) && isOn(popup_all_set)) await useStore().loadPopups()
 }
 
 /** An invitation arrives with the launch: seven characters, some links put them in quotes. */

@@ -191,3 +191,10 @@ test('who is followed on their card is followed in the list of followers', async
   await page.goBack()
   await expect(follower).toContainText('已关注')
 })
+
+test('messages slide in, also when the settings come late', async ({ app }) => {
+  await app.signIn()
+  app.sandbox.faults = [{ path: 'get_common_config', broken: true, times: 1 }]
+  await app.open()
+  await expect.poll(() => app.asked('popuplist')).toBeGreaterThan(0)
+})
