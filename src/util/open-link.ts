@@ -14,7 +14,8 @@ export function webAddress(url: string) {
 
 /** The host of a web address, also of one written without "https://"; nothing for other schemes. */
 export function hostOf(address: string) {
-  const [, scheme, authority] = /^(?:([a-z][a-z\d+.-]*):)?(?:\/\/)?([^/?#\\]*)/i.exec(address) ?? []
+  // Behind a scheme browsers pass over any number of slashes.
+  const [, scheme, authority] = /^(?:([a-z][a-z\d+.-]*):[/\\]*|\/\/)?([^/?#\\]*)/i.exec(address) ?? []
   if (scheme && !/^https?$/i.test(scheme)) return undefined
   return authority.split('@').reverse()[0].toLowerCase()
 }

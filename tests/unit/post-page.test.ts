@@ -88,6 +88,7 @@ describe('links in a post', () => {
     ['https://evil.com/?home.example', 'ask'],
     ['https://evil.com\\@home.example/', 'ask'],
     ['//evil.com', 'ask'],
+    ['https:///evil.com', 'ask'],
     ['javascript:alert(1)', undefined],
     ['file:///etc/passwd', undefined],
     ['tel:+86 138-0000-0001', 'phone'],
