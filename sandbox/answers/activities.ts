@@ -162,8 +162,10 @@ export const activities: Answers = {
     const values = Object.fromEntries(activity.fields.map(({ field }) => [field, text(field)]))
     const gap = activity.fields.find(({ field, is_need }) => is_need === '1' && !values[field].trim())
     if (gap) return refuse(`${gap.name}为必填项`, { status: 0 })
-    const offered = text('is_deduction') === '1' ? deductionFor(activity, viewer) : undefined
-    const answer = signUp(world, activity, viewer, values, offered?.can_integral)
+    // No more than the member has agreed to, also where the price has risen since.
+    const agreed = text('is_deduction') === '1' ? Number(text('can_integral')) : 0
+    const points = Math.min(agreed, deductionFor(activity, viewer)?.can_integral ?? 0)
+    const answer = signUp(world, activity, viewer, values, points)
     if (answer.order_id === undefined) return refuse(answer.info, { status: 0 })
     return { ...answer, status: 1, event: show(ask, activity) }
   }),
