@@ -1,12 +1,12 @@
 import type { CashOutRecord, CommissionOrder, PromoterIncome, TeamMember } from '../../src/types/promotion'
 import { yuan, cents } from '../../src/util/money'
-import { siteText } from '../../src/util/format'
+import { siteDay, siteMoment, siteText } from '../../src/util/format'
 import { teamOrders, type CashOut } from '../content/promotion'
 import type { Member } from '../content/members'
 import { showOrder } from '../mall/orders'
 import { findGoods } from '../mall/store'
 import type { World } from '../world'
-import { now } from './clock'
+import { monthBegin, now } from './clock'
 import { findMember } from './people'
 import { stepsOf } from './withdrawals'
 
@@ -134,9 +134,8 @@ export function cashOutRecords(world: World, promoter: Member) {
 /** What can be paid out is what was settled, less what has gone already. */
 export function incomeOf(world: World, promoter: Member): PromoterIncome {
   const orders = commissionsOf(world, promoter).filter(({ stage }) => stage < 3)
-  const present = new Date(now(world))
-  const today = new Date(present.getFullYear(), present.getMonth(), present.getDate()).getTime()
-  const month = (before: number) => new Date(present.getFullYear(), present.getMonth() - before, 1).getTime()
+  const today = siteMoment(siteDay(now(world)))
+  const [month, lastMonth] = [monthBegin(now(world)), monthBegin(now(world), 1)]
   const between = (from: number, to = Infinity) => orders.filter(({ time }) => time >= from && time < to)
   const earned = (some: Commission[]) => sum(some.map(({ back }) => back)).toFixed(2)
   const settled = (some: Commission[]) => some.filter(({ stage }) => stage === 2)
@@ -145,9 +144,9 @@ export function incomeOf(world: World, promoter: Member): PromoterIncome {
   return {
     total_income: earned(settled(orders)),
     has_income: sum([Number(earned(settled(orders))), ...gone.map(({ amount }) => -amount)]).toFixed(2),
-    month_income: earned(between(month(0))),
-    last_month_income: earned(between(month(1), month(0))),
-    last_month_arrive_income: earned(settled(between(month(1), month(0)))),
+    month_income: earned(between(month)),
+    last_month_income: earned(between(lastMonth, month)),
+    last_month_arrive_income: earned(settled(between(lastMonth, month))),
     day_income: earned(todays),
     yesterday_income: earned(yesterdays),
     back_day_order_num: todays.length,

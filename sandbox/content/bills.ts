@@ -1,13 +1,9 @@
+import { monthBegin } from '../community/clock'
 import type { Reason } from '../community/ledger'
 import type { Withdrawal } from '../community/withdrawals'
 
-const monthsAgo = (count: number) => {
-  const today = new Date()
-  return new Date(today.getFullYear(), today.getMonth() - count, 1).getTime()
-}
-
 /** Before that nothing was written down. */
-export const firstDay = () => monthsAgo(1)
+export const firstDay = () => monthBegin(Date.now(), 1)
 
 type Line = [amount: number, type: number, info: string]
 
@@ -55,7 +51,7 @@ export const withdrawals = (): Withdrawal[] => [
 
 /** What has moved in the wallet of a busy member: 45 bills this month, a few the month before. */
 export function busyMonths(): (Reason & { amount: number })[] {
-  const [start, last] = [monthsAgo(0), firstDay()]
+  const [start, last] = [monthBegin(Date.now()), firstDay()]
   const lived = Date.now() - start
   const write = ([amount, type, info]: Line, time: number) => ({
     ...{ amount, type, info, time },

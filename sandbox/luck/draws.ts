@@ -1,7 +1,8 @@
 import type { DrawEntry, DrawOrder, LuckyDraw, Prize } from '../../src/types/blind-box'
 import type { Id } from '../../src/types/common'
-import { siteText } from '../../src/util/format'
+import { siteDay, siteText } from '../../src/util/format'
 import { flag } from '../answer'
+import { dayOf } from '../community/check-ins'
 import { now } from '../community/clock'
 import { change } from '../community/ledger'
 import { findMember } from '../community/people'
@@ -30,18 +31,18 @@ const minute = 60000
 
 /** The numbers of the lottery of a day, as its company publishes them. */
 export function ticketOf(time: number) {
-  let rest = (Math.floor(time / 86400000) * 48271) % 99991
+  let rest = (dayOf(time) * 48271) % 99991
   const numbers: number[] = []
   for (let place = 0; place < 5; place++, rest = Math.floor(rest / 10)) numbers.push(rest % 10)
   return numbers
 }
 
+/** The site's time to the millisecond: "20:22:33.123". */
+const clockAt = (time: number) => siteText(time).slice(11) + new Date(time).toISOString().slice(16, 23)
+
 /** The rule that everybody can check: the time of the last entry, times the lottery's numbers, by the number of entries. */
 export function winningNumber(last: number, ticket: number[], entries: number) {
-  const time = new Date(last)
-  const clock = [time.getHours(), time.getMinutes(), time.getSeconds()]
-  const digits = clock.map((part) => String(part).padStart(2, '0')).join('')
-  const a = Number(digits + String(time.getMilliseconds()).padStart(3, '0'))
+  const a = Number(clockAt(last).replace(/\D/g, ''))
   return Number((BigInt(a) * BigInt(ticket.join(''))) % BigInt(entries)) + first
 }
 
@@ -119,18 +120,17 @@ const person = (world: World, uid?: number) => {
 export function showDraw(world: World, draw: StoredDraw): LuckyDraw {
   const { id, title, logo, price, score, flag_name, need_num, content, closes } = draw
   const { all, last, isDrawn, isClosed, isOff, number, winner } = progressOf(world, draw)
-  const [day, time] = new Date(last).toLocaleString('sv-SE').split(' ')
   return {
     ...{ id, title, logo, price, score, flag_name, need_num, content, user_num: all.length },
     ...{ status: isDrawn ? 1 : isOff ? -1 : 2, is_end: flag(isClosed), end_time_show: siteText(closes) },
     ...(isDrawn && {
       ...{ open_num: String(number), open_user: person(world, winner) },
-      prize: { create_time: `${day} `, time_str: `${time}.${String(last % 1000).padStart(3, '0')}` },
+      prize: { create_time: `${siteDay(last)} `, time_str: clockAt(last) },
       ticket: ticketOf(last).join(' '),
     }),
     ...{
       ticket_title: '排列五',
-      ticket_time: (all.length ? new Date(last) : new Date()).toLocaleDateString('sv-SE'),
+      ticket_time: siteDay(all.length ? last : now(world)),
     },
   }
 }

@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest'
 import { entriesBy, progressOf, showDraw, winningNumber } from '../../sandbox/luck/draws'
 import { createWorld } from '../../sandbox/world'
+import { siteMoment } from '@/util/format'
 
 test('the winning number follows from what everybody can read', () => {
   // The published example: 202233123 * 51234 leaves 22 when it is divided by 80.
-  expect(winningNumber(new Date(2026, 0, 5, 20, 22, 33, 123).getTime(), [5, 1, 2, 3, 4], 80)).toBe(10000023)
+  expect(winningNumber(siteMoment('2026-01-05 20:22:33') + 123, [5, 1, 2, 3, 4], 80)).toBe(10000023)
 
   const world = createWorld()
   const over = world.draws.filter((draw) => progressOf(world, draw).isDrawn)
