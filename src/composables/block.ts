@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import type { Id } from '@/types/common'
-import { listed } from '@/util/envelope'
+import { done, listed } from '@/util/envelope'
 import { emit, useEvent } from '@/util/events'
 import { blackList, getBlackList } from '@/util/http/profile'
 import { msg, whileLoading } from '@/util/toast'
@@ -26,11 +26,11 @@ const isBlocked = async (uid: Id) =>
 export async function setBlocked(uid: Id, on: boolean) {
   const stands = async () => (await isBlocked(uid)) === on
   if (!(await stands())) {
-    const answer = await blackList({ uid }).catch(async (failure) => {
+    const change = blackList({ uid }).then(done)
+    await change.catch(async (failure) => {
       // Where only the answer got lost, it is done.
       if (!(await stands())) throw failure
     })
-    if (answer && Number(answer.data.code) !== 200) return
   }
   emit('userBlocked', { uid, blocked: on })
   msg(on ? '已拉黑，可在【设置-隐私】中查看' : '已移出黑名单', 2000)
@@ -38,7 +38,7 @@ export async function setBlocked(uid: Id, on: boolean) {
 
 /** Whether the user has blocked a member, and a way to change that. */
 export function useBlock(member: () => { uid?: Id; name?: string }) {
-  /** unknown until the back-end has told */
+  /** unknown until the back-end has told: blocking is offered then */
   const blocked = ref<boolean>()
   useEvent('userBlocked', (now) => {
     if (Number(now.uid) === Number(member().uid)) blocked.value = now.blocked
@@ -49,7 +49,7 @@ export function useBlock(member: () => { uid?: Id; name?: string }) {
   const toggle = () =>
     task.run(async () => {
       const { uid = '', name = '' } = member()
-      const on = !(blocked.value ?? (await whileLoading('', lookUp)))
+      const on = !blocked.value
       const { confirm } = await uni.showModal(question(on, name))
       if (confirm) await whileLoading('', () => setBlocked(uid, on))
     })

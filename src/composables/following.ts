@@ -31,11 +31,14 @@ export function useFollowing() {
     const { uid } = user
     busy.add(uid)
     const on = !isOn(user.is_follow)
+    const tapped = passSecondTap()
     const isSure = !asks || on || (await uni.showModal({ content: '确定不再关注？' })).confirm
     if (!isSure || !(await whileLoading('', () => sendChange(on, memberFollow(uid))))) {
       busy.delete(uid)
       return false
     }
+    // The button may go, and leave something else under the finger.
+    await tapped
     const is_follow = on ? 1 : 0
     for (const one of users) one.is_follow = is_follow
     emit('userFollowed', { uid, is_follow })

@@ -1,4 +1,4 @@
-import { together } from '@/store/run'
+import { onItsWay, share } from '@/store/run'
 import type { Flag } from '@/types/common'
 import { busyNetwork, isRefused, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
@@ -26,10 +26,20 @@ function turned(words: string) {
 
 /**
  * Switches something on or off at the back-end, and says how it went. Resolves with what the answer brings where the
- * change holds. Whoever wants the same on another screen meanwhile waits for the same answer.
+ * change holds. Whoever wants the same on another screen meanwhile waits for the same answer; the opposite goes out
+ * after it.
  */
-export const sendChange = <Told>(on: boolean, { name, send, look }: Mark<Told>, say: Say = (text) => text) =>
-  together(`${name} ${on}`, async (): Promise<Partial<Told> | undefined> => {
+export function sendChange<Told>(
+  on: boolean,
+  { name, send, look }: Mark<Told>,
+  say: Say = (text) => text,
+): Promise<Partial<Told> | undefined> {
+  const isWanted = wantedBefore(name, on)
+  const before = onItsWay(name) as Promise<Partial<Told> | undefined> | undefined
+  if (before && isWanted) return before
+
+  async function change() {
+    await before
     const ask = async () => (await send(on).catch(() => undefined))?.data
     async function stands() {
       const now = await look?.().catch(() => undefined)
@@ -37,7 +47,7 @@ export const sendChange = <Told>(on: boolean, { name, send, look }: Mark<Told>, 
     }
 
     // A screen with an older record offers what the user has done already: that would take it back.
-    if (wantedBefore(name, on) && (await stands())) return {}
+    if (isWanted && (await stands())) return {}
     let answer = await ask()
     // That took back what was done on another phone.
     if (answer && !isRefused(answer) && turned(told(answer)) === !on) answer = await ask()
@@ -48,7 +58,9 @@ export const sendChange = <Told>(on: boolean, { name, send, look }: Mark<Told>, 
     if (isRefused(answer)) return void msg(told(answer), 2000)
     msg(say(told(answer), on))
     return Object(answer.data) as Partial<Told>
-  })
+  }
+  return share(name, change())
+}
 
 interface Toggle<Flags extends string, Counts extends string> {
   /** every record that shows the same thing: a post may stand in several lists */
@@ -62,7 +74,7 @@ interface Toggle<Flags extends string, Counts extends string> {
 /**
  * For likes and collects: flips the flag and its count at once, then sends, and flips them back when the back-end
  * refuses. A second tap on the same thing does nothing meanwhile, nor right after the first. Resolves with whether the
- * change holds.
+ * change holds, and isn't being taken back on another screen.
  */
 export function useOptimistic() {
   const busy = new WeakSet<object>()
@@ -94,6 +106,7 @@ export function useOptimistic() {
     const holds = !!(await sendChange(on, mark, say))
     if (holds) void tapped.then(() => busy.delete(first))
     else busy.delete(first)
+    if (onItsWay(mark.name)) return false
     // An older change, or a record that was under way, may have come in between.
     show(holds === on)
     return holds

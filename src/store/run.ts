@@ -49,13 +49,15 @@ const keyOf = (question: string) => `${question} ${read('token')}`
 /** The answer to a question that somebody has asked `together`, while it is on its way. */
 export const onItsWay = (question: string) => useRunStore().underWay.get(keyOf(question))
 
-/** Who asks the same as somebody else, while the answer is on its way, waits for that one. */
-export function together<T>(question: string, ask: () => Promise<T>): Promise<T> {
+/** Others find this answer with `onItsWay` until it is there, or until a later one takes its place. */
+export function share<T>(question: string, asked: Promise<T>): Promise<T> {
   const { underWay } = useRunStore()
   const key = keyOf(question)
-  const asked = underWay.get(key) as Promise<T> | undefined
-  if (asked) return asked
-  const answer = ask().finally(() => underWay.delete(key))
+  const answer = asked.finally(() => underWay.get(key) === answer && underWay.delete(key))
   underWay.set(key, answer)
   return answer
 }
+
+/** Who asks the same as somebody else, while the answer is on its way, waits for that one. */
+export const together = <T>(question: string, ask: () => Promise<T>) =>
+  (onItsWay(question) as Promise<T> | undefined) ?? share(question, ask())

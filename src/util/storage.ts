@@ -34,6 +34,8 @@ export interface Stored {
   unsent: object
   /** the words of a comment that got no answer yet, behind what it is about */
   commentOnItsWay: string
+  /** the same of the comment that arrived last */
+  latestComment: string
   /** what the back-end wrote for a paid question, blind box or fortune; the next screen reads it once */
   postSendMessage: string
   /** a newer version on its way to the screen that offers it */

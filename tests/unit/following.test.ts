@@ -88,7 +88,7 @@ it('a second quick tap lets nobody go, however soon the answer to the first one 
   expect(member.is_follow).toBe(1)
 })
 
-it('a like that was taken back while its answer was under way stays so', async () => {
+it('a like that is taken back and given again while its answer is under way goes out in that order', async () => {
   const answers: ((answer: object) => void)[] = []
   phone.answer = () => new Promise((resolve) => answers.push(resolve))
   const [card, post] = [
@@ -107,14 +107,18 @@ it('a like that was taken back while its answer was under way stays so', async (
     { is_support: 1, support_count: 42 },
     { is_support: 0, support_count: 41 },
   ])
-  await vi.waitFor(() => expect(answers).toHaveLength(2))
+  await vi.waitFor(() => expect(answers).toHaveLength(1))
   answers[0]({ msg: 'ok', data: { info: '操作成功' } })
-  await taps[0]
-  // The card tells the post what it knows.
+  expect(await taps[0]).toBe(false)
+  // An older record comes in between.
   Object.assign(post, card)
+  await vi.waitFor(() => expect(answers).toHaveLength(2))
+  const last = toggle({ is_support: 0, support_count: 41 })
   answers[1]({ msg: 'ok', data: { info: '操作成功' } })
-  await taps[1]
-  expect(post).toEqual({ is_support: 0, support_count: 41 })
+  expect(await taps[1]).toBe(false)
+  await vi.waitFor(() => expect(answers).toHaveLength(3))
+  answers[2]({ msg: 'ok', data: { info: '操作成功' } })
+  expect(await last).toBe(true)
 })
 
 const now = Date.now() / 1000

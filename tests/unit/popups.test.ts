@@ -150,18 +150,16 @@ describe('the share sheet of a user', () => {
     expect(phone.modals.map(({ confirmText }) => confirmText)).toEqual(['拉黑', '解除拉黑'])
   })
 
-  it('asks about what will happen, although the blacklist had not arrived', async () => {
+  it('lets nobody in again who was to be blocked, although the blacklist had not arrived', async () => {
     phone.status = 0
     const { toggleBlock } = await open()
-    toggleBlock()
-    await later(0)
-    expect(phone.modals).toEqual([])
-
     phone.status = 200
     blacklist(7)
+    phone.sent.length = 0
     toggleBlock()
     await later(0)
-    expect(phone.modals).toMatchObject([{ title: '将" Li "解除拉黑' }])
+    expect(phone.modals).toMatchObject([{ title: '将" Li "拉黑' }])
+    expect(phone.sent.map(({ url }) => url.split('/').pop())).toEqual(['Blacklist'])
   })
 })
 

@@ -7,6 +7,7 @@ import type { Post } from '@/types/post'
 import { isRefused } from '@/util/envelope'
 import { getIndexTop } from '@/util/http/home'
 import { normalizePost } from '@/util/post'
+import { useEvent } from '@/util/events'
 import { read } from '@/util/storage'
 
 /** The frame of the home tab: its channels, and what stands above the recommended posts. */
@@ -65,6 +66,10 @@ export function useHome() {
     const answer = (await getIndexTop().catch(() => undefined))?.data
     if (answer && !isRefused(answer)) pin(answer.data.index_top)
   }
+
+  useEvent('deleteCallback', ({ id }) => {
+    home.pinned = home.pinned.filter((post) => String(post.id) !== String(id))
+  })
 
   return Object.assign(home, {
     load,

@@ -37,8 +37,6 @@ export const mayBeAnonymous = (post?: Pick<Post, 'type' | 'is_support_reply_name
   isOn(post.is_support_reply_nameless) &&
   useInitStore().getHaveEmpower('nameless_name')
 
-/** What arrived last, and under what. The same words once more, maybe to somebody else, couldn't be told from it. */
-let latest = ''
 /** What was on its way when the phone ended the app. */
 let interrupted: string | undefined
 
@@ -66,7 +64,7 @@ export function useSending() {
     const subject = event_id ?? thread_id
     const words = `${subject} ${written.value}`
     function arrived() {
-      latest = words
+      write('latestComment', words)
       accepted()
     }
 
@@ -81,7 +79,8 @@ export function useSending() {
         ? () => activityPostAdd({ to_reply_id: 0, ...content, event_id })
         : () => postAdd({ thread_id, ...content, is_nameless, artificial })
       const answer = wasSent ? undefined : (await sent().catch(() => undefined))?.data
-      const isThere = wasSent || (!answer && words !== latest && (await mayBeThere()))
+      // The same words once more, maybe to somebody else, couldn't be told from those that arrived last.
+      const isThere = wasSent || (!answer && words !== read('latestComment') && (await mayBeThere()))
       forget('commentOnItsWay')
       sending.value = false
       if (isThere) return arrived()
