@@ -2,7 +2,9 @@ import type { Locator, Page } from '@playwright/test'
 
 export type Point = { x: number; y: number }
 
+/** Of an element that has come to rest. */
 export const middle = async (element: Locator): Promise<Point> => {
+  await (await element.elementHandle())?.waitForElementState('stable')
   const box = await element.boundingBox()
   if (!box) throw new Error('not on the screen')
   return { x: box.x + box.width / 2, y: box.y + box.height / 2 }

@@ -91,7 +91,7 @@ test('whoever has gone elsewhere before the price is known isn’t asked to pay 
   await join.waitFor()
   app.sandbox.faults = [{ path: 'forum_create_order', delay: 1500 }]
   await join.tap()
-  await page.goBack()
+  await page.getByLabel('返回').first().tap()
   await expect.poll(() => app.ordered.length).toBe(1)
   await page.waitForTimeout(2000)
   expect(await app.dialog.count()).toBe(0)

@@ -18,9 +18,11 @@ test('a search of the whole site finds all kinds, and is remembered', async ({ a
   await page.locator('.search-list').getByText('老屋').tap()
   await expect(posts(app).first()).toContainText('老屋')
   await page.goBack()
-  await app.reaches(/search\/search$/)
-  await field(app).fill('')
-  await page.locator('.search-list__icon').tap()
+  // What is typed while the screen is still coming back is written over.
+  await expect(async () => {
+    await field(app).fill('')
+    await page.locator('.search-list__icon').tap({ timeout: 1000 })
+  }).toPass()
   await page.getByText('确定', { exact: true }).tap()
   await expect(page.getByText('最近搜索')).toBeHidden()
 })
