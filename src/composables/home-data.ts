@@ -2,7 +2,7 @@ import { firstPage } from './first-page'
 import { onItsWay, together } from '@/store/run'
 import type { Ad } from '@/types/ad'
 import { HomeChannel, isLive, type Channel, type HomeData } from '@/types/home'
-import { payload, Refused } from '@/util/envelope'
+import { listOf, payload, Refused } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { getAdvertisingSpace } from '@/util/http/ads'
 import { getChannelDataList } from '@/util/http/channels'
@@ -58,7 +58,7 @@ export async function channelData({ id }: Channel, page: number) {
 
 async function banners(position: number): Promise<Ad[]> {
   const ads = payload(await together(`banners ${position}`, () => getAdvertisingSpace(position)))
-  return Array.isArray(ads) ? ads : []
+  return listOf(ads)
 }
 
 /** The advertisements of both places above the recommended posts. One that takes too long stays away. */

@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { listOf } from '@/util/envelope'
 import { once } from '@/util/format'
 import { sentRows } from '@/util/transport'
 import { LoadStatus, usePages } from './pages'
@@ -48,7 +49,7 @@ export function usePagedList<T>(
     load,
     cache,
     show(answer, page) {
-      const next = Array.isArray(answer) ? answer : []
+      const next = listOf(answer)
       const known = page === 1 ? [] : feed.items
       if (page === 1) sent = Math.max(rows, sentRows(next))
       feed.items = once([...known, ...next])

@@ -80,11 +80,21 @@ export function madeOrder<T>(answer: Partial<Envelope<T>>): T {
   return order
 }
 
+/** The back-end says "none" in several ways: "", [""], "0". */
+export function listOf<T>(list: T[] | string | undefined): T[] {
+  if (!Array.isArray(list)) return []
+  return list.every(Boolean) ? list : list.filter(Boolean)
+}
+
+/** A record that isn't there comes as "" or []. */
+export const recordOf = <T extends object>(record: T | undefined) =>
+  typeof record === 'object' && !Array.isArray(record) ? record : undefined
+
 /** A list that was asked for: none counts as an empty one. `read` says what each row becomes. */
 export function listed<T>(answer: Answered<T[]>): T[]
 export function listed<T, Row>(answer: Answered<T[]>, read: (row: T) => Row): Row[]
 export function listed<T>(answer: Answered<T[]>, read?: (row: T) => unknown) {
   const list = payload(answer as Partial<Envelope<T[]>>)
   if (read) return readRows(list, (row) => read(row))
-  return Array.isArray(list) ? list : []
+  return listOf(list)
 }

@@ -1,14 +1,7 @@
 import type { Config } from '@/types/config'
 import type { Post } from '@/types/post'
+import { listOf, recordOf } from './envelope'
 import { platform } from '@platform'
-
-/** The back-end says "none" in several ways: "", [""], "0". */
-export const listOf = <T>(list: T[] | string | undefined) =>
-  Array.isArray(list) ? list.filter((entry) => !!entry) : []
-
-/** A record that isn't there comes as "" or []. */
-export const recordOf = <T extends object>(record: T | undefined) =>
-  typeof record === 'object' && !Array.isArray(record) ? record : undefined
 
 /** Makes a record plain to read; loaders run it once on everything that they receive. */
 export function normalizePost(post: Post): Post {

@@ -3,7 +3,7 @@ import { moved } from '@/components/common/drel-palace-grid/places'
 import { useOpened } from '@/composables/opened'
 import { useTask } from '@/composables/task'
 import { isLive, type Channel } from '@/types/home'
-import { payload } from '@/util/envelope'
+import { listed, payload } from '@/util/envelope'
 import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { getAllChannels, getMyChannels, setMyChannels } from '@/util/http/channels'
@@ -31,7 +31,7 @@ export function useMyChannels() {
     // Live rooms have a channel that nobody manages.
     state.all = Object.values(payload(all)).filter((channel) => !isLive(channel))
     const fixed = new Set(state.all.filter(isFixed).map(({ id }) => id))
-    state.mine = Object.values(payload(mine))
+    state.mine = listed(mine)
       .filter((channel) => !isLive(channel))
       .map((channel) => ({ ...channel, fixed: fixed.has(channel.id) ? 1 : 0 }))
   })

@@ -2,6 +2,7 @@ import { computed, reactive, ref } from 'vue'
 import { useWallet } from '@/composables/wallet'
 import { useInitStore } from '@/store/init'
 import api from '@/util/api'
+import { listOf } from '@/util/envelope'
 import { amountOf, cents } from '@/util/money'
 import { payMethods, type PayMethod } from '@/util/payment-words'
 
@@ -32,7 +33,7 @@ export function usePurses() {
   async function readPoints() {
     const answer = await api.get<{ name: string; value: number | string }[]>('commonapi/index/myScore')
     if (!answer.msg) return
-    const scores = Array.isArray(answer.data) ? answer.data : []
+    const scores = listOf(answer.data)
     points.value = amountOf(scores.find(({ name }) => name === words.score)?.value) || 0
   }
 

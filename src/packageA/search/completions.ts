@@ -1,5 +1,6 @@
 import { onScopeDispose, ref } from 'vue'
 import api from '@/util/api'
+import { listOf } from '@/util/envelope'
 
 /** A completion in parts; those that were typed stand out. */
 interface Completion {
@@ -37,7 +38,7 @@ export function useCompletions(word: () => string) {
       keyword: typed,
     })
     if (mine !== asked || !word().startsWith(typed)) return
-    const found = Array.isArray(answer.data) ? answer.data : []
+    const found = listOf(answer.data)
     begun = typed
     completions.value = found.map(({ keyword }) => ({ keyword, parts: partsOf(keyword, typed) }))
   }

@@ -2,12 +2,11 @@ import type { GoodsItem, GoodsType } from '@/components/shop/drel-goods/goods-ca
 import { LoadStatus, usePagedList } from '@/composables/paged-list'
 import type { Goods } from '@/types/mall'
 import api from '@/util/api'
-import { listed, payload } from '@/util/envelope'
+import { listed, listOf, payload } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { getUserBuyBookGoods } from '@/util/http/columns'
 import { getFavorite } from '@/util/http/mall'
 import { getUserBuyGoods } from '@/util/http/publishing'
-import { listOf } from '@/util/post'
 
 const rows = 6
 

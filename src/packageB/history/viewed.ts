@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { LoadStatus, usePages } from '@/composables/pages'
 import type { ViewedGoods } from '@/types/mall'
-import { payload } from '@/util/envelope'
+import { listOf, payload } from '@/util/envelope'
 import { once } from '@/util/format'
 import { getHistory } from '@/util/http/mall'
 import { sentRows } from '@/util/transport'
@@ -23,7 +23,7 @@ export function useViewed() {
     load: async (page) => payload(await getHistory({ page })),
     cache: 'historyCache',
     show({ data, count }, page) {
-      const next = Array.isArray(data) ? data : []
+      const next = listOf(data)
       const known = page === 1 ? [] : viewed.entries
       viewed.entries = once([...known, ...next])
       viewed.items = daysOf(viewed.entries)

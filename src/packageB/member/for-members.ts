@@ -1,9 +1,8 @@
 import type { GoodsItem, GoodsType } from '@/components/shop/drel-goods/goods-card'
-import { payload } from '@/util/envelope'
+import { listOf, payload } from '@/util/envelope'
 import { getMemberColumn } from '@/util/http/columns'
 import { getMemberProduct } from '@/util/http/mall'
 import { route, routerTo } from '@/util/navigation'
-import { listOf } from '@/util/post'
 
 /** What only members may buy, and where it is sold. */
 export const forMembers: Record<GoodsType, { name: string; load(): Promise<GoodsItem[]>; path: string }> = {

@@ -1,6 +1,6 @@
 import type { BoxOrder, Delivery, DrawEntry, DrawOrder, Prize } from '@/types/blind-box'
 import type { Id } from '@/types/common'
-import { listed, payload } from '@/util/envelope'
+import { listed, listOf, payload } from '@/util/envelope'
 import {
   getAwardGoods,
   getGoods,
@@ -67,7 +67,7 @@ const enteredDraw = ({ loot_data, logs, pay_info: paid, ...order }: DrawOrder): 
   isCourse: isCourse(order.goods_type),
   cost: paid && `${paid.score ?? 0}${paid.name ?? ''}`,
   method: paid?.name,
-  entries: Array.isArray(logs) ? logs : [],
+  entries: listOf(logs),
 })
 
 /** What happens after winning, by game. */

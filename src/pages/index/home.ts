@@ -4,7 +4,7 @@ import { firstPosts, homeBanners, homeData, startOf } from '@/composables/home-d
 import type { Ad } from '@/types/ad'
 import type { HomeData } from '@/types/home'
 import type { Post } from '@/types/post'
-import { isRefused } from '@/util/envelope'
+import { isRefused, listOf } from '@/util/envelope'
 import { getIndexTop } from '@/util/http/home'
 import { normalizePost } from '@/util/post'
 import { useEvent } from '@/util/events'
@@ -27,7 +27,7 @@ export function useHome() {
   })
 
   const pin = (posts: HomeData['index_top']) => {
-    home.pinned = (Array.isArray(posts) ? posts : []).map(normalizePost)
+    home.pinned = listOf(posts).map(normalizePost)
   }
 
   function apply({ channel_list = [], hot_search, nav, announce, index_top }: HomeData) {

@@ -1,8 +1,7 @@
 import type { Id } from '@/types/common'
 import type { User } from '@/types/user'
-import { payload } from '@/util/envelope'
+import { listOf, payload } from '@/util/envelope'
 import { forumAdminList } from '@/util/http/moderation'
-import { listOf } from '@/util/post'
 
 /** The badge beside a name goes by `admin`: 1 is the higher rank. */
 const ranked = (users: User[], admin: 1 | 2) => listOf(users).map((user) => ({ ...user, admin }))

@@ -3,6 +3,7 @@ import { computed, ref } from 'vue'
 import { usePagedList } from '@/composables/paged-list'
 import type { Id } from '@/types/common'
 import type { ForumRecords } from '@/types/moderation'
+import { listOf } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { sentRows } from '@/util/transport'
 
@@ -21,7 +22,7 @@ export function readPage<Sent, Item>(
   answer: Sent[] | undefined,
   read: (record: Sent) => Item | undefined,
 ): Page<Item> {
-  const records = Array.isArray(answer) ? answer : []
+  const records = listOf(answer)
   return { sent: sentRows(records), items: records.flatMap((record) => read(record) ?? []) }
 }
 

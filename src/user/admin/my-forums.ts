@@ -1,8 +1,7 @@
 import type { Forum } from '@/types/forum'
-import { payload } from '@/util/envelope'
+import { listOf, payload } from '@/util/envelope'
 import { normalizeForum } from '@/util/forum'
 import { myForumAdminList } from '@/util/http/moderation'
-import { listOf } from '@/util/post'
 
 /** A forum that the user administers. */
 export interface MyForum extends Forum {

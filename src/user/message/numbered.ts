@@ -1,4 +1,4 @@
-import { recordOf } from '@/util/post'
+import { recordOf } from '@/util/envelope'
 
 /**
  * Messages come without ids, which lists need, and with "" or [] for a member or post that is gone. Both is mended in

@@ -4,7 +4,7 @@ import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
 import { ofThisUser } from '@/store/this-user'
 import type { CheckIn, Level, PointKind } from '@/types/task'
-import { busyNetwork, payload, told } from '@/util/envelope'
+import { busyNetwork, listOf, payload, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { siteDay } from '@/util/format'
 import type { Answer } from '@/util/http/interface'
@@ -71,7 +71,7 @@ export function useCheckIn() {
         cache.put('signday', sign_count)
       }),
       own(jftype(), (kinds) => {
-        state.kinds = Array.isArray(kinds) ? kinds : []
+        state.kinds = listOf(kinds)
         cache.put('userjifen', state.kinds)
       }),
       own(userGrade(), ({ usergrade }) => {

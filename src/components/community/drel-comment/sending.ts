@@ -3,7 +3,7 @@ import { auditAi } from '@/composables/audit'
 import { useInitStore } from '@/store/init'
 import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
-import { busyNetwork, isRefused, payload, told } from '@/util/envelope'
+import { busyNetwork, isRefused, listed, told } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { activityPostAdd } from '@/util/http/activities'
 import { getCommentMessage } from '@/util/http/messages'
@@ -42,7 +42,7 @@ let interrupted: string | undefined
 
 /** Whether a comment has arrived although its answer got lost: then it is the newest that its writer has sent. */
 async function hasArrived(subject: Id, content: string) {
-  const [newest] = Object.values(payload(await getCommentMessage({ page: 1, type: 2 })) ?? [])
+  const [newest] = listed(await getCommentMessage({ page: 1, type: 2 }))
   const { post, own_post_content: own } = newest ?? {}
   return own?.content === content && [post?.tid, post?.event_id].map(String).includes(String(subject))
 }

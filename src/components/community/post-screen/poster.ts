@@ -9,6 +9,7 @@ import {
 import { isEmoji, parseEmotion } from '@/emoji/parseEmotion'
 import { useInitStore } from '@/store/init'
 import { PostKind, type PostPoster } from '@/types/post'
+import { listOf } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 
 /** What a post's poster shows. */
@@ -42,7 +43,9 @@ function wordsOf(html = '') {
 /** What the back-end has for a poster, made ready to be drawn; `inText` are the pictures in the text. */
 export function posterOf(record: PostPoster, inText: string[]): Poster {
   const { type, is_weibo, title = '', content, cover, video_cover, user } = record
-  const images = (Array.isArray(record.image) ? record.image : []).map(({ image }) => image).filter(Boolean)
+  const images = listOf(record.image)
+    .map(({ image }) => image)
+    .filter(Boolean)
   const isVideo = Number(type) === PostKind.video
   const isShort = isOn(is_weibo)
   const pictures = isVideo

@@ -2,10 +2,9 @@ import { useInitStore } from '@/store/init'
 import { onLaunched } from '@/store/run'
 import type { Community } from '@/types/config'
 import type { RankBoard } from '@/types/ranking'
-import { payload } from '@/util/envelope'
+import { listed, listOf } from '@/util/envelope'
 import { rankIndexList } from '@/util/http/rankings'
 import { getPrePage, route, routerTo } from '@/util/navigation'
-import { listOf } from '@/util/post'
 import { useRanking } from './ranking'
 
 /** A title that the site draws as a picture. */
@@ -91,7 +90,7 @@ export function postTitles(boards: PostsBoard[], at: 'inCard' | 'onScreen'): Tab
 
 /** All boards with their first rows. */
 export async function loadBoards(): Promise<RankBoard[]> {
-  const boards = Object.values(payload(await rankIndexList()))
+  const boards = listed(await rankIndexList())
   return boards.map(
     (board) => ({ ...board, id: Number(board.id), rank_list: listOf<unknown>(board.rank_list) }) as RankBoard,
   )

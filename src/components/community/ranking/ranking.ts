@@ -1,6 +1,7 @@
 import { usePagedList } from '@/composables/paged-list'
 import { useInitStore } from '@/store/init'
 import type { Id, RowPage } from '@/types/common'
+import { listOf } from '@/util/envelope'
 import { sentRows } from '@/util/transport'
 
 interface Options {
@@ -21,7 +22,7 @@ export function useRanking<Row, Item extends { id: Id }>(
     async (page) => {
       if (!useInitStore().getHaveEmpowerModal('drapi_rank')) return []
       const answer = await load({ page, row: page === 1 ? 18 : 10 })
-      const rows = Array.isArray(answer) ? answer : []
+      const rows = listOf(answer)
       isLast = isWhole || sentRows(rows) < 10
       return rows.map((row, index) => show(row, { page, index }))
     },

@@ -2,14 +2,12 @@ import { useOpened } from '@/composables/opened'
 import { usePagedList } from '@/composables/paged-list'
 import type { Envelope, Id } from '@/types/common'
 import type { Order, OrderShop } from '@/types/order'
-import { listed, payload } from '@/util/envelope'
+import { listed, listOf, payload } from '@/util/envelope'
 import { useEvent } from '@/util/events'
 import { getColumnOrder, getColumnOrders } from '@/util/http/columns'
 import { getExchange, getExchanges } from '@/util/http/points-mall'
 import { getOrder, getOrders } from '@/util/http/shop'
 import { exchangeOf } from './exchange'
-
-const listOf = <T>(sent: T[] | undefined): T[] => (Array.isArray(sent) ? sent : [])
 
 /**
  * An order as screens take it: back-ends leave out what they don't have. Who asks the mall for an order of any shop
