@@ -10,10 +10,13 @@ import type { Mark } from './marks'
 /** What the user reads of the back-end's words. */
 type Say = (text: string, on: boolean) => string
 
+/** How the user wants things to be. */
+const wishes = () => read('marks') ?? {}
+
 const most = 200
 /** Keeps how the user wants something, the latest last. Tells whether they wanted the same the last time. */
 function wantedBefore(name: string, on: boolean) {
-  const { [name]: before, ...others } = read('marks') ?? {}
+  const { [name]: before, ...others } = wishes()
   write('marks', Object.fromEntries([...Object.entries(others).slice(1 - most), [name, on]]))
   return before === on
 }
@@ -39,7 +42,8 @@ export function sendChange<Told>(
   if (before && isWanted) return before
 
   async function change() {
-    await before
+    // What failed has left it as it is wanted now.
+    if (before && !(await before)) return {}
     const ask = async () => (await send(on).catch(() => undefined))?.data
     async function stands() {
       const now = await look?.().catch(() => undefined)
@@ -74,7 +78,7 @@ interface Toggle<Flags extends string, Counts extends string> {
 /**
  * For likes and collects: flips the flag and its count at once, then sends, and flips them back when the back-end
  * refuses. A second tap on the same thing does nothing meanwhile, nor right after the first. Resolves with whether the
- * change holds, and isn't being taken back on another screen.
+ * change holds.
  */
 export function useOptimistic() {
   const busy = new WeakSet<object>()
@@ -106,9 +110,9 @@ export function useOptimistic() {
     const holds = !!(await sendChange(on, mark, say))
     if (holds) void tapped.then(() => busy.delete(first))
     else busy.delete(first)
-    if (onItsWay(mark.name)) return false
-    // An older change, or a record that was under way, may have come in between.
-    show(holds === on)
+    // An older change, or a record that was under way, may have come in between. Of a later one, made on another
+    // screen, it isn't known yet whether it holds.
+    show(onItsWay(mark.name) ? wishes()[mark.name] : holds === on)
     return holds
   }
 }

@@ -9,7 +9,7 @@ import { cancelPay, queryOrder } from '@/util/http/payments'
 import { openInPlace, route, routerTo } from '@/util/navigation'
 import { forget, write } from '@/util/storage'
 import { removeAllListCache } from '@/util/storage-cache'
-import { passSecondTap, wait } from '@/util/time'
+import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
 import type { FirstLoad } from './first-load'
 import { tryToPay, type Payment, type Try } from './pay-try'
@@ -118,7 +118,8 @@ export async function stillCosts<T>(shown: FirstLoad<T>, costOf: (record?: T) =>
   const isSame = !shown.trouble && cost() === before
   if (isSame) return true
   msg(shown.trouble || '价格有变动，请再次确认')
-  await passSecondTap()
+  // Nobody reads a new price faster.
+  await wait(1000)
   return false
 }
 

@@ -137,7 +137,7 @@ test('whoever spent points elsewhere reads what an activity costs without them',
   await submit(page).dblclick({ delay: 150 })
   await expect(price).toHaveText('￥14.9')
   await expect(page.getByText('价格有变动')).toBeVisible()
-  await page.waitForTimeout(400) // a second quick tap agrees to nothing
+  await page.waitForTimeout(1000) // a second quick tap agrees to nothing
   await submit(page).tap()
   await expect(page.locator('.pay__sum')).toHaveText('￥14.9+500积分')
   await page.locator('.pay__button').tap()

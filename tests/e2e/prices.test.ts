@@ -74,7 +74,7 @@ test('what is taken without an order is taken at the price that was read', async
   await expect(enter).toContainText('300')
   await expect(page.getByText('价格有变动')).toBeVisible()
   expect(wallet.points).toBe(3460)
-  await page.waitForTimeout(400) // a second quick tap agrees to nothing
+  await page.waitForTimeout(1000) // a second quick tap agrees to nothing
   await enter.tap()
   await app.agree.tap()
   await expect.poll(() => wallet.points).toBe(3160)

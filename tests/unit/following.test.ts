@@ -88,6 +88,28 @@ it('a second quick tap lets nobody go, however soon the answer to the first one 
   expect(member.is_follow).toBe(1)
 })
 
+const toggle = (record: { is_support: Flag; support_count: number }) =>
+  useOptimistic()({
+    records: [record],
+    flag: 'is_support',
+    count: 'support_count',
+    mark: postLike({ id: 1 }),
+  })
+
+it('a like that is refused after it was taken back stays none', async () => {
+  phone.answer = { msg: 'error', data: { info: '操作失败' } }
+  const [card, post] = [
+    { is_support: 0 as Flag, support_count: 41 },
+    { is_support: 1 as Flag, support_count: 42 },
+  ]
+  await Promise.all([toggle(card), toggle(post)])
+  expect([card, post]).toEqual([
+    { is_support: 0, support_count: 41 },
+    { is_support: 0, support_count: 41 },
+  ])
+  expect(phone.sent).toHaveLength(1)
+})
+
 it('a like that is taken back and given again while its answer is under way goes out in that order', async () => {
   const answers: ((answer: object) => void)[] = []
   phone.answer = () => new Promise((resolve) => answers.push(resolve))
@@ -95,13 +117,6 @@ it('a like that is taken back and given again while its answer is under way goes
     { is_support: 0 as Flag, support_count: 41 },
     { is_support: 1 as Flag, support_count: 42 },
   ]
-  const toggle = (record: typeof card) =>
-    useOptimistic()({
-      records: [record],
-      flag: 'is_support',
-      count: 'support_count',
-      mark: postLike({ id: 1 }),
-    })
   const taps = [toggle(card), toggle(post)]
   expect([card, post]).toEqual([
     { is_support: 1, support_count: 42 },
@@ -109,13 +124,14 @@ it('a like that is taken back and given again while its answer is under way goes
   ])
   await vi.waitFor(() => expect(answers).toHaveLength(1))
   answers[0]({ msg: 'ok', data: { info: '操作成功' } })
-  expect(await taps[0]).toBe(false)
+  await taps[0]
+  expect(card).toEqual({ is_support: 0, support_count: 41 })
   // An older record comes in between.
   Object.assign(post, card)
   await vi.waitFor(() => expect(answers).toHaveLength(2))
   const last = toggle({ is_support: 0, support_count: 41 })
   answers[1]({ msg: 'ok', data: { info: '操作成功' } })
-  expect(await taps[1]).toBe(false)
+  await taps[1]
   await vi.waitFor(() => expect(answers).toHaveLength(3))
   answers[2]({ msg: 'ok', data: { info: '操作成功' } })
   expect(await last).toBe(true)

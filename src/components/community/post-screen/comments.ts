@@ -241,7 +241,7 @@ function create(screen: PostScreen) {
   /** After a reply was accepted or deleted: the comment above it shows its present replies, and so does its floor. */
   async function changed(id: Id, change: 1 | -1) {
     screen.commentCount += change
-    if (floor.isOpen) void floor.renew(change)
+    if (floor.isOpen && floor.comment?.id === id) void floor.renew(change)
     if (screen.ownScreen) return renewShown(pages[0])
     const fresh = screen.activityId ? undefined : await fetchOne(id)
     if (fresh) for (const comment of shownAs(id)) Object.assign(comment, fresh)
