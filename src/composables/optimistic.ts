@@ -42,16 +42,16 @@ export function sendChange<Told>(
   if (before && isWanted) return before
 
   async function change() {
-    // What failed has left it as it is wanted now.
-    if (before && !(await before)) return {}
+    const hasFailed = before && !(await before)
     const ask = async () => (await send(on).catch(() => undefined))?.data
     async function stands() {
       const now = await look?.().catch(() => undefined)
       return now !== undefined && isOn(now) === on
     }
 
-    // A screen with an older record offers what the user has done already: that would take it back.
-    if (isWanted && (await stands())) return {}
+    // A screen with an older record offers what the user has done already, and what failed before this may have left
+    // everything as it is wanted now: sent all the same, it would turn that round.
+    if ((isWanted || hasFailed) && (await stands())) return {}
     let answer = await ask()
     // That took back what was done on another phone.
     if (answer && !isRefused(answer) && turned(told(answer)) === !on) answer = await ask()

@@ -97,7 +97,10 @@ const toggle = (record: { is_support: Flag; support_count: number }) =>
   })
 
 it('a like that is refused after it was taken back stays none', async () => {
-  phone.answer = { msg: 'error', data: { info: '操作失败' } }
+  phone.answer = ({ url }) =>
+    url.endsWith('doSupport')
+      ? { msg: 'error', data: { info: '操作失败' } }
+      : { msg: 'ok', data: { is_support: 0 } }
   const [card, post] = [
     { is_support: 0 as Flag, support_count: 41 },
     { is_support: 1 as Flag, support_count: 42 },
@@ -107,7 +110,7 @@ it('a like that is refused after it was taken back stays none', async () => {
     { is_support: 0, support_count: 41 },
     { is_support: 0, support_count: 41 },
   ])
-  expect(phone.sent).toHaveLength(1)
+  expect(sent()).toEqual(['doSupport', 'threadInfo'])
 })
 
 it('a like that is taken back and given again while its answer is under way goes out in that order', async () => {
