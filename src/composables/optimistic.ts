@@ -81,7 +81,7 @@ interface Toggle<Flags extends string, Counts extends string> {
  * change holds.
  */
 export function useOptimistic() {
-  const busy = new WeakSet<object>()
+  const busy = new Set<string>()
 
   return async function toggle<Flags extends string, Counts extends string = never>({
     records,
@@ -91,8 +91,8 @@ export function useOptimistic() {
     say,
   }: Toggle<Flags, Counts>): Promise<boolean> {
     const [first] = records
-    if (!first || busy.has(first)) return false
-    busy.add(first)
+    if (!first || busy.has(mark.name)) return false
+    busy.add(mark.name)
     const on = !isOn(first[flag])
     function show(value: boolean) {
       for (const record of records as Record<string, unknown>[]) {
@@ -108,8 +108,8 @@ export function useOptimistic() {
     const tapped = passSecondTap()
     show(on)
     const holds = !!(await sendChange(on, mark, say))
-    if (holds) void tapped.then(() => busy.delete(first))
-    else busy.delete(first)
+    if (holds) void tapped.then(() => busy.delete(mark.name))
+    else busy.delete(mark.name)
     // An older change, or a record that was under way, may have come in between. Of a later one, made on another
     // screen, it isn't known yet whether it holds.
     show(onItsWay(mark.name) ? wishes()[mark.name] : holds === on)

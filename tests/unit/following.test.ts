@@ -88,6 +88,13 @@ it('a second quick tap lets nobody go, however soon the answer to the first one 
   expect(member.is_follow).toBe(1)
 })
 
+it('a second quick tap takes no like back, also where the whole record has come in between', async () => {
+  const toggle = useOptimistic()
+  const tap = (is_support: Flag) =>
+    toggle({ records: [{ is_support }], flag: 'is_support', mark: postLike({ id: 1 }) })
+  expect([await tap(0), await tap(1)]).toEqual([true, false])
+})
+
 const toggle = (record: { is_support: Flag; support_count: number }) =>
   useOptimistic()({
     records: [record],

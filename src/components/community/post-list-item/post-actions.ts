@@ -104,7 +104,8 @@ export function usePostActions() {
         say: (text, on) => (on ? text : '已取消收藏'),
       })
       // Also after a refusal: whoever has left the post meanwhile has told the lists what wasn't sure yet.
-      emit('updatePostStatus', { id: post.id, is_collect: post.is_collect })
+      const { id, is_collect, collect_count } = post
+      emit('updatePostStatus', { id, is_collect, collect_count })
     },
 
     /** Posts of activities don't say whether the viewer has collected the activity. */

@@ -38,9 +38,6 @@ export interface PostScreen extends ScreenOptions {
   trouble?: string
   /** the page in front: 0 the post with its comments, 1 the comments alone */
   pageIndex: number
-  /** of the post or the activity, as comment bar and guest bar show them */
-  liked: boolean
-  likes: number
   /** shown in the head, the tabs and the comment bar */
   commentCount: number
   /** addresses of the pictures in the text */
@@ -54,14 +51,18 @@ export interface PostScreen extends ScreenOptions {
 /** There is something to show already. */
 export const isKnown = ({ post, activity }: PostScreen) => !!post || !!activity
 
+/** Whether the reader likes what the screen shows, and how many do. */
+export const likesOf = ({ post, activity }: PostScreen) => ({
+  liked: (activity ?? post)?.is_support,
+  likes: Number((activity ? activity.support : post?.support_count) ?? 0),
+})
+
 /** Nothing is known yet. */
 export const blankScreen = (reload: PostScreen['reload']): PostScreen => ({
   query: {},
   cacheName: '',
   complete: false,
   pageIndex: 0,
-  liked: false,
-  likes: 0,
   commentCount: 0,
   pictures: [],
   supplements: [],

@@ -24,8 +24,8 @@ import { msg } from '@/util/toast'
 import { blankScreen, type PostQuery, type PostScreen, type ScreenOptions } from './post-screen'
 
 /** What a post and an activity tell of their readers' marks. */
-type Marked = Pick<Post, 'is_collect' | 'collect_count'> &
-  Pick<Activity, 'collect'> & { user?: Pick<User, 'is_follow'> }
+type Marked = Pick<Post, 'is_support' | 'support_count' | 'is_collect' | 'collect_count'> &
+  Pick<Activity, 'support' | 'collect'> & { user?: Pick<User, 'is_follow'> }
 
 /** The short form that a card left behind when it opened this post or activity. */
 function provisional({ id, activityId }: PostScreen): Post | Activity | undefined {
@@ -60,31 +60,22 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
   /** whose token brought the record during this visit: a kept one counts what was long ago */
   let cameFor: string | undefined
 
-  function showCounts(post: Post) {
-    screen.liked = isOn(post.is_support)
-    screen.likes = Number(post.support_count ?? 0)
-    screen.commentCount = countOf(post)
-  }
-
   function showPost(post: Post) {
     screen.post = normalizePost(post)
-    showCounts(post)
+    screen.commentCount = countOf(post)
   }
 
   function showActivity(activity: Activity) {
     screen.activity = activity
-    screen.liked = isOn(activity.is_support)
-    screen.likes = Number(activity.support ?? 0)
     screen.commentCount = Number(activity.reply ?? 0)
   }
 
   const record = (): Marked => screen.activity ?? screen.post ?? {}
   /** What the reader has marked, and how many others have. */
   function marks() {
-    const { liked, likes } = screen
-    const { is_collect, collect, collect_count, user } = record()
+    const { is_support, support, support_count, is_collect, collect, collect_count, user } = record()
     return {
-      like: { liked, likes },
+      like: { is_support, support, support_count },
       collect: { is_collect, collect, collect_count },
       follow: user?.is_follow,
     }
@@ -92,7 +83,7 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
   /** A record that was under way doesn't know what its reader has marked since it was asked for. */
   function keepMarks(before: ReturnType<typeof marks>, { like, collect, follow }: ReturnType<typeof marks>) {
     const { user } = record()
-    if (like.liked !== before.like.liked) Object.assign(screen, like)
+    if (like.is_support !== before.like.is_support) Object.assign(record(), like)
     if (collect.is_collect !== before.collect.is_collect) Object.assign(record(), collect)
     if (user && follow !== before.follow) user.is_follow = follow
   }
@@ -224,14 +215,12 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
     await reload()
   })
 
-  /** The post's counts with what has happened here since its record came. */
+  /** The post's comments, with what has happened here since its record came. */
   function counts(post: Post): Partial<Post> {
-    const { liked, likes, commentCount } = screen
+    const { commentCount } = screen
     // The cards of questions count what their askers have added, too.
     const written = commentCount - countOf(post)
     return {
-      is_support: liked,
-      support_count: likes,
       reply_count: Number(post.reply_count ?? 0) + written,
       ...(post.type === PostKind.question && { answer_num: commentCount }),
     }
@@ -241,7 +230,7 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
   const isThis = (id: Id) => String(id) === String(screen.id)
   useEvent('updatePostStatus', ({ id, ...changed }) => {
     const { post } = screen
-    if (post && isThis(id)) showCounts(Object.assign(post, counts(post), changed))
+    if (post && isThis(id)) screen.commentCount = countOf(Object.assign(post, counts(post), changed))
   })
   useEvent('activityCollected', ({ id, is_collect }) => {
     const { activity } = screen
@@ -260,9 +249,10 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
   function tellLists() {
     const { post } = screen
     if (!post || cameFor === undefined) return
-    const { id, is_collect, collect_count, view_count, answer, need_pay } = post
+    const { id, is_support, support_count, is_collect, collect_count, view_count, answer, need_pay } = post
+    const marked = { is_support, support_count, is_collect, collect_count }
     if (cameFor === store.token) keep({ ...post, ...counts(post) })
-    emit('updatePostStatus', { id, ...counts(post), is_collect, collect_count, view_count, answer, need_pay })
+    emit('updatePostStatus', { id, ...marked, ...counts(post), view_count, answer, need_pay })
   }
 
   onUnload(() => {

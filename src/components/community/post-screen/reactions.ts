@@ -4,33 +4,32 @@ import { useOptimistic } from '@/composables/optimistic'
 import { emit } from '@/util/events'
 import type { PostScreen } from './post-screen'
 
-/** Likes and collects what the screen shows, a post or an activity. */
+const like = { flag: 'is_support', say: (text: string, on: boolean) => (on ? text : '已取消点赞') } as const
+
+/** Likes and collects what the screen shows, a post or an activity. The whole record may take its place meanwhile. */
 export function useReactions(screen: PostScreen) {
   const toggleLike = useOptimistic()
   const posts = usePostActions()
 
   return {
     async like() {
-      const { activityId, id = 0, post } = screen
-      await toggleLike({
-        records: [screen],
-        flag: 'liked',
-        count: 'likes',
-        mark: activityId ? activityLike({ id: activityId }) : postLike({ id, post_id: post?.post_id }),
-        say: (text, on) => (on ? text : '已取消点赞'),
-      })
-      // Whoever has left meanwhile has told the lists what wasn't sure yet.
-      if (!activityId) emit('updatePostStatus', { id, is_support: screen.liked, support_count: screen.likes })
+      const { activity, post } = screen
+      if (activity) {
+        await toggleLike({ ...like, records: [activity], count: 'support', mark: activityLike(activity) })
+        const { is_support, support } = activity
+        Object.assign(screen.activity ?? {}, { is_support, support })
+      } else if (post) {
+        await toggleLike({ ...like, records: [post], count: 'support_count', mark: postLike(post) })
+        const { id, is_support, support_count } = post
+        // Whoever has left meanwhile has told the lists what wasn't sure yet.
+        emit('updatePostStatus', { id, is_support, support_count })
+      }
     },
 
     async collect() {
       const { activity, post } = screen
-      if (post) {
-        await posts.collect(post)
-        // The whole record may have taken its place meanwhile.
-        const { is_collect, collect_count } = post
-        if (screen.post) Object.assign(screen.post, { is_collect, collect_count })
-      } else if (activity) await posts.collectActivity(activity)
+      if (post) await posts.collect(post)
+      else if (activity) await posts.collectActivity(activity)
     },
   }
 }
