@@ -35,6 +35,8 @@ export interface Order {
   /** seconds until an unpaid order closes, and until a sent one counts as received */
   out_time?: number
   receiving_time?: number
+  /** the same as a moment, in milliseconds since the epoch */
+  ends?: number
   real_name?: string
   user_phone?: string
   user_address?: string

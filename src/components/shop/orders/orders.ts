@@ -1,13 +1,20 @@
 import { useOpened } from '@/composables/opened'
 import { usePagedList } from '@/composables/paged-list'
 import type { Envelope, Id } from '@/types/common'
-import type { Order, OrderShop } from '@/types/order'
+import { OrderState, type Order, type OrderShop } from '@/types/order'
 import { listed, listOf, payload } from '@/util/envelope'
 import { useEvent } from '@/util/events'
 import { getColumnOrder, getColumnOrders } from '@/util/http/columns'
 import { getExchange, getExchanges } from '@/util/http/points-mall'
 import { getOrder, getOrders } from '@/util/http/shop'
 import { exchangeOf } from './exchange'
+
+/** Its state lasts so many seconds. Orders of columns don't close by themselves. */
+function endOf({ _status, out_time = 0, receiving_time = 0 }: Partial<Order>, shop: OrderShop) {
+  const state = Number(_status?._type)
+  const seconds = state === OrderState.unpaid ? out_time : state === OrderState.sent ? receiving_time : 0
+  return shop !== 'columnapi' && seconds > 0 ? Date.now() + seconds * 1000 : undefined
+}
 
 /**
  * An order as screens take it: back-ends leave out what they don't have. Who asks the mall for an order of any shop
@@ -21,6 +28,7 @@ export const orderOf = (
   ...sent,
   shop,
   id: sent.order_id ?? '',
+  ends: endOf(sent, shop),
   _status: { _type: NaN, _title: '', ...sent._status },
   cartInfo: listOf(sent.cartInfo).map((one) => ({ ...one, productInfo: { ...one.productInfo } })),
 })
@@ -49,13 +57,10 @@ export async function loadOrder(id: Id, shop = '') {
 
 /** The order that the screen was opened for. It loads anew when it has changed. */
 export function useOpenedOrder(own?: OrderShop) {
-  const opened = useOpened(async ({ id = '', shop }) => ({
-    order: await loadOrder(id, own ?? shop),
-    since: Date.now(),
-  }))
+  const opened = useOpened(({ id = '', shop }) => loadOrder(id, own ?? shop))
   useEvent(
     'orderChanged',
-    (changed) => [opened.query.id, opened.value?.order.id].includes(String(changed)) && void opened.run(),
+    (changed) => [opened.query.id, opened.value?.id].includes(String(changed)) && void opened.run(),
   )
   return opened
 }
