@@ -2,7 +2,7 @@ import { useStore } from '@/store'
 import { persistFor } from '@/store/this-user'
 import type { Id } from '@/types/common'
 import { weiXinInvite } from '@/util/http/core'
-import { route, routerTo } from '@/util/navigation'
+import { openRoute, route, routerTo } from '@/util/navigation'
 import { write } from '@/util/storage'
 import { wait } from '@/util/time'
 import { platform } from '@platform'
@@ -44,6 +44,6 @@ async function follow({ pid, inviteCode }: LaunchArguments) {
   if (!pid) return
   useStore().setIsJumpPost()
   await wait(1000)
-  await uni.switchTab({ url: '/pages/index/index' })
+  await openRoute('/pages/index/index')
   routerTo({ url: route('/packageA/post-page/post-page', { id: pid }) })
 }

@@ -1,8 +1,8 @@
 import { loginPage } from '@/appConstants'
-import { emit } from '@/util/events'
 import { isOn } from '@/util/flag'
-import { getCurrentPageUrlWithArgs, getPrePage } from '@/util/navigation'
-import { expires, read, write } from '@/util/storage'
+import { checkExpiry } from '@/util/http/interface'
+import { getCurrentPageUrlWithArgs, getPrePage, openInPlace, openRoute } from '@/util/navigation'
+import { read, write } from '@/util/storage'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
 import { useInitStore } from './init'
@@ -31,7 +31,7 @@ export async function navToLoginUrl(reLaunch = false, screen = loginPage) {
     if (!confirm) return
   }
   write('loginRedirectUrl', from === splash ? '' : getCurrentPageUrlWithArgs())
-  await (reLaunch ? uni.reLaunch({ url }) : uni.navigateTo({ url }))
+  await (reLaunch ? openInPlace(url, true) : openRoute(url))
 }
 
 /** Opens the sign-in screen after a toast could be read; once, however many answers ask for it. */
@@ -55,11 +55,9 @@ export function inviteToSignIn() {
 
 /** Whether the user is signed in; sends them to sign in when not. */
 export function judgeLoginRedirect(): boolean {
-  const token_time = read('token_time')
-  const expired = !!token_time && expires(token_time)
-  if (read('token') && read('userInfo') && !expired) return true
-  if (expired) emit('signInOver')
-  else msg('请先登录~')
+  const isOver = checkExpiry()
+  if (!isOver && read('token') && read('userInfo')) return true
+  if (!isOver) msg('请先登录~')
   void askToSignIn({ delay: 600, reLaunch: true })
   return false
 }

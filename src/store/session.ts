@@ -5,7 +5,7 @@ import { clearInterfaceStorage } from '@/util/http/clear-cache'
 import { isRefused } from '@/util/envelope'
 import { emit, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
-import { openRoute, queryOf, route } from '@/util/navigation'
+import { openInPlace, openRoute, queryOf, route } from '@/util/navigation'
 import { expires, forget, read, write } from '@/util/storage'
 import { removeAllCache, removeAllListCache } from '@/util/storage-cache'
 import { msg } from '@/util/toast'
@@ -38,11 +38,7 @@ export function guideScreen() {
 
 /** Leaves all screens for one; for the home tab where that one can't be opened. */
 async function startOver(url: string) {
-  try {
-    await uni.reLaunch({ url })
-  } catch {
-    uni.switchTab({ url: home })
-  }
+  if (!(await openInPlace(url, true))) uni.switchTab({ url: home })
 }
 
 /** Who is signed in, from the way in to the way out. */
@@ -169,6 +165,7 @@ export const session = (state: RootState) => {
       void askToSignIn({ delay: 800 })
       return false
     }
+    // Also one whose end nobody knows.
     const isOver = !!read('token') && expires(read('token_time'))
     if (isOver) emit('signInOver')
     return !isOver

@@ -1,4 +1,5 @@
 import type { ComponentPublicInstance } from 'vue'
+import { fromHere } from './here'
 import { read, write } from './storage'
 import { msg } from './toast'
 
@@ -20,15 +21,29 @@ const stack = (): Screen[] =>
     ({ route, options, $page }) => ({ route, options: options ?? $page?.options }),
   )
 
+/**
+ * What stood in the way of a screen, if anything. Phones drop one that is opened while another is still on its way, and
+ * never say so: once that one is in front, nobody waits any longer, nor does anything instead.
+ */
+function obstacle(going: unknown) {
+  const isHere = fromHere()
+  return new Promise<string>((resolve) => {
+    const look = setInterval(() => isHere() || end(''), 1000)
+    function end(what: string) {
+      clearInterval(look)
+      resolve(what)
+    }
+    Promise.resolve(going).then(
+      () => end(''),
+      ({ errMsg = 'fail' }: { errMsg?: string }) => end(errMsg),
+    )
+  })
+}
+
 /** Opens a route as a new screen or, where it is a tab, switches to it. Resolves with what stood in the way. */
 async function open(url: string): Promise<string> {
-  const obstacle = (going: Promise<unknown>) =>
-    going.then(
-      () => '',
-      ({ errMsg = 'fail' }: { errMsg?: string }) => errMsg,
-    )
-  const refusal = await obstacle(Promise.resolve(uni.navigateTo({ url })))
-  return refusal && (await obstacle(Promise.resolve(uni.switchTab({ url: url.split('?')[0] })))) && refusal
+  const refusal = await obstacle(uni.navigateTo({ url }))
+  return refusal && (await obstacle(uni.switchTab({ url: url.split('?')[0] }))) && refusal
 }
 
 /** Tells whether the screen opened. */
@@ -42,11 +57,8 @@ export function routerTo({ url }: { url: string }) {
 }
 
 /** Puts a route in the place of the present screen, or of all of them. Tells whether it opened. */
-export const openInPlace = (url: string, closesAll = false) =>
-  Promise.resolve(closesAll ? uni.reLaunch({ url }) : uni.redirectTo({ url })).then(
-    () => true,
-    () => false,
-  )
+export const openInPlace = async (url: string, closesAll = false) =>
+  !(await obstacle(closesAll ? uni.reLaunch({ url }) : uni.redirectTo({ url })))
 
 /** Back so many screens, or to the first; from the only one to the home tab, or to where the screen belongs. */
 export function historyBack(screens = 1, fallback = home) {

@@ -101,6 +101,14 @@ it.each([
   expect(phone.toasts).toEqual(said)
 })
 
+it('a screen that phones drop for another one holds up nobody, and nothing says that it is missing', async () => {
+  uni.navigateTo = (() => new Promise(() => undefined)) as never
+  const opening = openLink({ url: '/packageC/activity/index' })
+  phone.screens.push({ route: 'packageA/post-page/post-page', options: {} })
+  await settle()
+  expect([await opening, phone.toasts, vi.getTimerCount()]).toEqual([true, [], 0])
+})
+
 it.each([
   ['https://site.test/a', 'https://site.test/a'],
   ['www.site.test/a', 'https://www.site.test/a'],

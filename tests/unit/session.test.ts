@@ -194,6 +194,7 @@ describe('protected work', () => {
   it.each([
     ['goes on 15 seconds before the end', true, () => now() + 15, true, []],
     ['stops 14 seconds before it', true, () => now() + 14, false, ['登录态过期，请重新登录']],
+    ['stops where nobody knows the end', true, () => '', false, ['登录态过期，请重新登录']],
     ['stops for visitors', false, () => '', false, ['请先登录~']],
   ])('%s', async (_, isMember, token_time, may, toasts) => {
     if (isMember) {

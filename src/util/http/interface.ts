@@ -25,7 +25,7 @@ export interface RequestOptions {
   mall?: boolean
 }
 
-/** Tells when the sign-in is over before a request leaves; the request itself still goes out. */
+/** Whether the sign-in that the phone holds is over; the session ends it then, and says so. */
 export function checkExpiry(token = read('token')) {
   const token_time = token && read('token_time')
   const isOver = !!token_time && expires(token_time)
