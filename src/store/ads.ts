@@ -8,7 +8,7 @@ import type { RootState } from './state'
 export const ads = (state: RootState) => ({
   async getUniAd() {
     const { msg, data } = (await getUniAdList()).data
-    state.uniAdList = msg === 'ok' ? (data.data ?? []) : []
+    state.uniAdList = msg === 'ok' ? (data?.data ?? []) : []
   },
 
   async getOpenAdvStore() {

@@ -11,7 +11,8 @@ const pauseFor = (milliseconds: number) =>
       stopHearing()
       resolve(isBack)
     }
-    const back = () => end(true)
+    // Later: who stops hearing while all are told makes the next one miss it.
+    const back = () => void Promise.resolve(true).then(end)
     const timer = setTimeout(end, milliseconds, false)
     const stopHearing = platform.whenConnected(back)
     uni.onAppShow(back)
