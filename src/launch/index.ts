@@ -1,6 +1,7 @@
 import { askHomeAhead, startsAtHome } from '@/composables/home-data'
 import { followLaunchArguments, keepInvitation } from '@/composables/launch-arguments'
 import { sendReceipts } from '@/composables/receipts'
+import { writeDown } from '@/composables/unsent'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { useRunStore } from '@/store/run'
@@ -64,6 +65,8 @@ async function restartOnceOnline() {
   const poll = setInterval(async () => {
     if (!(await platform.online())) return
     clearInterval(poll)
+    // The app doesn't go behind before.
+    writeDown()
     platform.restart()
   }, 1000)
 }

@@ -33,6 +33,7 @@ export class Phone extends TriedApp {
   clipboard = ''
   /** how the app wants the phone held */
   orientation = ''
+  network: 'wifi' | 'none' = 'wifi'
   /** what kind of phone this is, from the next start on */
   system: keyof typeof systems = 'android'
   /** the app's own `uni`, once it has started */
@@ -69,8 +70,8 @@ export class Phone extends TriedApp {
   }
 
   /** What runs of the app ends: phones do that to apps that are behind. */
-  async open(route = '') {
-    this.guard(() => this.events.fire('pause'))
+  async open(route = '', isBehind = true) {
+    if (isBehind) this.guard(() => this.events.fire('pause'))
     this.stop()
     rmSync(this.pathOf(chosen), { recursive: true, force: true })
     const [path, query] = route.replace(/^\//, '').split('?')
