@@ -124,9 +124,8 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
     run.composing = run.composing.filter((_, place) => place !== run.composing.lastIndexOf(waiting))
   })
 
-  /** Its price is known already: it was published or kept before, or the price was set before. */
-  const isStored = ({ edits, draftId, paid } = composer.written) =>
-    !!edits || !!draftId || paid.payType !== ''
+  /** Its price is known already, also that it has none. */
+  const isStored = ({ edits, draftId } = composer.written) => !!edits || !!draftId
 
   function openSettings() {
     const { written } = composer
