@@ -86,7 +86,13 @@ export const begunAs = <T extends object>(...about: About) => keptAbout(about)?.
 /** What brings it to an end later, when somebody else may be signed in. */
 export function ending(...about: About): () => void {
   const kept = keptAbout(about)
-  return () => void (kept && begin(kept, copy(kept.blank)))
+  return () => {
+    if (!kept) return
+    const wasTouched = isTouched(kept)
+    begin(kept, copy(kept.blank))
+    // Or it would be back after a crash.
+    if (wasTouched) writeDown()
+  }
 }
 
 /** The back-end has accepted it: the fields become blank. */

@@ -1,6 +1,6 @@
 import { storedPaths } from '@/components/common/upload-images/picture-list'
 import { idsOf, uidsOf } from '@/components/people/choosing/audience'
-import { unsent } from '@/composables/unsent'
+import { unsent, writeDown } from '@/composables/unsent'
 import type { NewComment } from '@/types/comment'
 import type { Flag, Id } from '@/types/common'
 import type { AddedPicture } from '@/types/picture'
@@ -33,9 +33,11 @@ const blank = (): Draft => ({
 /** What the user has begun to write about something; each thing that can be answered has a draft of its own. */
 export const draftOf = (...about: (Id | undefined)[]) => unsent(blank, 'comment', ...about)
 
-/** Empties a draft once it was accepted; what was written on meanwhile stays. */
+/** Empties a draft once it was accepted, in the phone's storage as well; what was written on meanwhile stays. */
 export function clearDraft(draft: Draft, sent: SendValue) {
-  if (draft.value === sent.value) Object.assign(draft, blank())
+  if (draft.value !== sent.value) return
+  Object.assign(draft, blank())
+  writeDown()
 }
 
 /** A draft as the input bar hands it over. */
