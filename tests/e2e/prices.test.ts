@@ -97,12 +97,29 @@ test('whoever has gone elsewhere before the price is known isn’t asked to pay 
   expect(await app.dialog.count()).toBe(0)
 })
 
-test('whoever is signed out by then signs in again to buy a post', async ({ app, page }) => {
-  const [route, button] = cases['the hidden part of a post']
+test('no asker is paid more than a reader has agreed to', async ({ app, page }) => {
+  const [route, button, raise] = cases['the answers to a question']
+  const { wallet } = app.sandbox.members[0]
   await app.signIn()
   await app.open(route)
-  await page.getByText(button).first().waitFor()
-  app.sandbox.sessions.clear()
   await page.getByText(button).first().tap()
-  await app.reaches(/login/)
+  await expect(app.dialog).toContainText('确认支付')
+  raise(app)
+  await page.getByText('确认支付', { exact: true }).tap()
+  await expect(page.getByText('价格有变动')).toBeVisible()
+  expect(wallet.points).toBe(3460)
+  await page.getByText(button).first().tap()
+  await page.getByText('确认支付', { exact: true }).tap()
+  await expect.poll(() => wallet.points).toBe(3370)
 })
+
+for (const name of ['the hidden part of a post', 'the answers to a question'])
+  test(`whoever is signed out by then signs in again to buy ${name}`, async ({ app, page }) => {
+    const [route, button] = cases[name]
+    await app.signIn()
+    await app.open(route)
+    await page.getByText(button).first().waitFor()
+    app.sandbox.sessions.clear()
+    await page.getByText(button).first().tap()
+    await app.reaches(/login/)
+  })

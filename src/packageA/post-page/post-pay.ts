@@ -1,6 +1,7 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { isOwnPost } from '@/components/community/post-list-item/post-view'
 import { useLeave, useQuestion } from '@/composables/leave'
+import { useMembership } from '@/composables/membership'
 import { canReplace, openCashier, payOrder } from '@/composables/pay'
 import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
@@ -68,6 +69,8 @@ export function lookObstacle({ pay_type, enough }: Terms, isIos: boolean): 'wall
   return (isIos ? enough.walletIosEnough : enough.walletOtherEnough) ? undefined : 'balance'
 }
 
+const lookPrice = ({ pay_score, pay_type_name = '' }: Terms) => `${pay_score}${pay_type_name}`
+
 /** Paying for the hidden part of a post, tipping its author, and paying to look at the answers to a question. */
 export function usePostPay(screen: PostScreen) {
   const store = useStore()
@@ -75,6 +78,7 @@ export function usePostPay(screen: PostScreen) {
   const task = useTask()
   const leave = useLeave()
   const agrees = useQuestion()
+  const { renew: renewUser } = useMembership()
 
   /** what the sheet draws; it is open while there is something */
   const tip = shallowRef<Tip>()
@@ -172,25 +176,38 @@ export function usePostPay(screen: PostScreen) {
     await leave(() => uni.redirectTo({ url: route('/packageA/post-page/post-page', { id }) }))
   }
 
+  /** What the answers cost a reader who may not look at them yet; their asker can change it at any time. */
+  async function lookTerms() {
+    const [post] = await whileLoading('', () => Promise.all([renewed(), renewUser()]))
+    const { look, can_look } = post?.answer_user ?? {}
+    // With a sign-in that has ended the post comes as visitors get it, who have no points.
+    if (!store.hasLogin) inviteToSignIn()
+    else if (!isOn(can_look)) return look
+  }
+
   /** Pays to look at the answers to a question. */
   const payToLook = () =>
     task.run(async () => {
       const id = screen.post?.id
       if (!id || !(await mayOrder(`look-${id}`))) return
-      // Points are taken without an order: the question names what they are by now.
-      const { look, can_look } = (await whileLoading('', renewed))?.answer_user ?? {}
-      if (!look || isOn(can_look)) return
-      const { pay_score, pay_type_name = '' } = look
+      const look = await lookTerms()
+      if (!look) return
       const obstacle = lookObstacle(look, systemName() === 'ios')
-      if (obstacle === 'balance') return msg(`${pay_type_name}不足！`)
+      if (obstacle === 'balance') return msg(`${look.pay_type_name ?? ''}不足！`)
       if (obstacle === 'wallet') {
         const content = '钱包未激活，无法进行围观支付，请先设置支付密码以激活钱包'
         return (
           (await agrees({ content, confirmText: '去激活' })) && routerTo({ url: '/packageB/wallet/wallet' })
         )
       }
-      const content = `确认支付 ${pay_score}${pay_type_name} 围观该问题吗？围观费用无法退回`
-      if (await agrees({ content, confirmText: '确认支付' })) await buyAnswers(id)
+      const price = lookPrice(look)
+      const content = `确认支付 ${price} 围观该问题吗？围观费用无法退回`
+      if (!(await agrees({ content, confirmText: '确认支付' }))) return
+      // Points are taken without an order: no more of them than the reader has agreed to.
+      const now = await lookTerms()
+      if (!now) return
+      if (lookPrice(now) !== price) return msg('价格有变动，请再次确认')
+      await buyAnswers(id)
     })
 
   return reactive({ tip, canTip, payToRead, tipAuthor, payToLook, close: () => void (tip.value = undefined) })
