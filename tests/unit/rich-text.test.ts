@@ -92,8 +92,12 @@ it.each(['<img', '<img src="x" style="', '<td rowspan="99" colspan="99">', '[Kis
 )
 
 it.each([
+  ['<h2 class="ql-align-center">瓦 &amp; <b>砖</b></h2><hr><ol><li data-list="1">一</li></ol>'],
+  // Each tag stands around a text once, with the looks of all: an editor takes minutes for many around every line.
   [
-    '<h2 class="ql-align-center">瓦 &amp; <b style="color: red">砖</b></h2><hr><ol><li data-list="1">一</li></ol>',
+    `${'<b><i>'.repeat(7)}<span class="ql-size-large" style="color:red"><span style="Color: blue">梁<br>柱`,
+    '<b><i><span class="ql-size-large" style="Color: blue">梁</span></i></b>' +
+      '<br><b><i><span class="ql-size-large" style="Color: blue">柱</span></i></b>',
   ],
   ['<p><img src="/a.png" alt="&lt;" width="100%"><br><a href="https://b.test/?c&amp;d">院</a></p>'],
   ['<svg><style>p {}</style></svg><p onclick="x">墙<a href="java\tscript&colon;x">瓦', '<p>墙<a>瓦</a></p>'],
@@ -110,10 +114,11 @@ it.each([
     '<center>中<q>重</q></center><figcaption>图</figcaption>',
     '<div style="text-align:center">中<span>重</span></div><p>图</p>',
   ],
-  // They know no colour of a whole line, and end each format where a link begins.
+  // They know no colours of a whole line, such as a heading's white on blue, and end each format where a link begins.
   [
-    '<p style="color:red;line-height:2"><b>梁<a href="/a">柱</a></b></p>',
-    '<p style="color:red;line-height:2"><span style="color:red"><b>梁</b></span><a href="/a"><span style="color:red"><b>柱</b></span></a></p>',
+    '<p style="background:blue;color:#fff;line-height:2"><b>梁<a href="/a">柱</a></b></p>',
+    '<p style="background:blue;color:#fff;line-height:2"><span style="background:blue;color:#fff"><b>梁</b></span>' +
+      '<a href="/a"><span style="background:blue;color:#fff"><b>柱</b></span></a></p>',
   ],
   ['3<5 &amp;\n&lt;<ul>\n <li>一</li></ul>', '3&lt;5 &amp;<br>&lt;<ul>\n <li>一</li></ul>'],
   ['<i class="ql-size-small ql-video" src="//a.test">\\</i>', '<i class="ql-size-small">&#92;</i>'],

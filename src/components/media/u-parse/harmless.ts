@@ -29,24 +29,31 @@ const looks = new Map([
   ['mark', 'background-color:#ff0'],
 ])
 
-/** What the style of a line says about its letters. */
-const ofLetters = (style: string) =>
-  style
-    .split(';')
-    .filter((rule) => /^\s*(color|font|letter-spacing|text-decoration)/i.test(rule))
-    .join(';')
+const ofLetters =
+  /^(background(-color)?|color|font(-(family|size|style|variant|weight))?|letter-spacing|text-decoration)$/
+/** What a style says about letters, by what it is about. */
+const lettersIn = (style: string) =>
+  new Map(
+    style
+      .split(';')
+      .map((rule) => [rule.split(':')[0].trim().toLowerCase(), rule.trim()] as const)
+      .filter(([name]) => ofLetters.test(name)),
+  )
 
-function opening(tag: string, attributes: Record<string, string>) {
-  const written = Object.entries(attributes)
-    .filter(([name, value]) => value && kept.test(name))
-    .map(([name, value]) => ` ${name}="${escaped(value)}"`)
+type Attributes = Record<string, string>
+const keptOf = (attributes: Attributes): Attributes =>
+  Object.fromEntries(Object.entries(attributes).filter(([name, value]) => value && kept.test(name)))
+
+function opening(tag: string, attributes: Attributes) {
+  const written = Object.entries(attributes).map(([name, value]) => ` ${name}="${escaped(value)}"`)
   return `<${tag}${written.join('')}>`
 }
 
 /** What is written within it has a look of its own. */
 interface Format {
   tag: string
-  opening: string
+  attributes?: Attributes
+  letters: ReturnType<typeof lettersIn>
 }
 
 /**
@@ -62,11 +69,17 @@ export function harmless(html: string) {
   const formats: (Format | undefined)[] = []
 
   function write(piece: string) {
-    const around = formats.slice(0, deepest).flatMap((format) => format ?? [])
-    const links = around.filter(({ tag }) => tag === 'a')
-    const others = around.filter(({ tag }) => tag !== 'a')
-    clean += [...links, ...others].reduceRight(
-      (inner, { tag, opening }) => `${opening}${inner}</${tag}>`,
+    // An address can be as long as a text: around each of its pieces it would fill the memory.
+    const isTooMuch = clean.length > 100 * html.length
+    const around = isTooMuch ? [] : formats.slice(0, deepest).flatMap((format) => format ?? [])
+    // Each tag once, and the looks of all in one: for thirty around every line an editor takes minutes.
+    const tags: Record<string, Attributes> = {}
+    for (const { tag, attributes } of around) tags[tag] = { ...tags[tag], ...attributes }
+    const style = [...new Map(around.flatMap(({ letters }) => [...letters])).values()].join(';')
+    if (style) tags.span = { ...tags.span, style }
+    const { a, ...others } = tags
+    clean += Object.entries(a ? { a, ...others } : others).reduceRight(
+      (inner, [tag, attributes]) => `${opening(tag, attributes)}${inner}</${tag}>`,
       piece,
     )
   }
@@ -86,18 +99,18 @@ export function harmless(html: string) {
 
       const { color } = attributes
       const style = [looks.get(posted), color && `color:${color}`, attributes.style].filter(Boolean).join(';')
-      const begins = opening(tag, {
+      const letters = lettersIn(style)
+      const safe = keptOf({
         ...attributes,
         class: safeClasses(attributes.class),
         src: tag === 'img' ? safeMedia(attributes.src) : '',
         href: tag === 'a' ? safeLink(attributes.href) : '',
-        style,
+        style: isFormat(tag) ? '' : style,
       })
-      if (isFormat(tag)) return void formats.push({ tag, opening: begins })
-      if (tag === 'img') write(begins)
-      else clean += begins
-      const letters = isLine(tag) && ofLetters(style)
-      formats.push(letters ? { tag: 'span', opening: opening('span', { style: letters }) } : undefined)
+      if (isFormat(tag)) return void formats.push({ tag, attributes: safe, letters })
+      if (tag === 'img') write(opening(tag, safe))
+      else clean += opening(tag, safe)
+      formats.push(isLine(tag) && letters.size ? { tag: 'span', letters } : undefined)
     },
     ontext: (data) => void (silence || (text += data)),
     onclosetag(posted) {
