@@ -20,6 +20,15 @@ export function hostOf(address: string) {
   return authority.split('@').reverse()[0].toLowerCase()
 }
 
+/**
+ * Whose page it is, for a title: of a long host the end tells, which a bar would cut off. Letters of other scripts may
+ * only look like those of a known host, or like the slash behind it.
+ */
+export function ownerOf(address: string) {
+  const host = (hostOf(address) ?? '').replace(/:\d*$/, '').replace(/[^\w.:[\]\u4e00-\u9fff-]/g, '_')
+  return host.length > 20 ? `…${host.slice(-20)}` : host
+}
+
 /** Links into a WeChat mini program open nothing here; says so. */
 export function isForMiniProgram({ url = '' }: Link): boolean {
   const { wxid, path } = queryOf(url)
