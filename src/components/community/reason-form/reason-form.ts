@@ -6,6 +6,8 @@ import type { Id } from '@/types/common'
 import type { Reason } from '@/types/moderation'
 import type { User } from '@/types/user'
 import { payload } from '@/util/envelope'
+import { quoted } from '@/util/format'
+import { getThreadInfo } from '@/util/http/posts'
 import { getUserCardInfo } from '@/util/http/profile'
 import type { Answer } from '@/util/transport'
 
@@ -35,6 +37,11 @@ export function useReasonForm(
     if (Number(form.to_uid))
       form.author = payload(await getUserCardInfo({ uid: form.to_uid, type: 'need' })).user ?? {}
   }
+  /** A link can name any post and quote another text: what is to be deleted speaks for itself once it is there. */
+  async function loadPost() {
+    const { user = {}, summary } = payload(await getThreadInfo(form.id)) ?? {}
+    Object.assign(form, { author: user, text: quoted(summary) })
+  }
   async function loadKinds() {
     const kinds = payload(await askKinds())
     if (Array.isArray(kinds)) form.kinds = [...kinds, ...own]
@@ -55,7 +62,7 @@ export function useReasonForm(
       await onLaunched()
       form.written = unsent(blank, ...about())
       // Without a name, or without the listed kinds, a reason can still be sent.
-      await Promise.allSettled([nameless || loadAuthor(), loadKinds()])
+      await Promise.allSettled([deed === 'deletion' ? loadPost() : nameless || loadAuthor(), loadKinds()])
     },
   )
   return form
