@@ -30,7 +30,7 @@ interface Source<Answer> {
 }
 
 /** So many pages in a row that bring nothing to see are passed over: there may be thousands of them. */
-const patience = 5
+export const patience = 5
 
 /** Asks for one page after the other, for lists of any kind. */
 export function usePages<Answer>(

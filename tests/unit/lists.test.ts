@@ -186,12 +186,29 @@ describe('a feed of posts', () => {
     scope.stop()
   })
 
+  it('brings something to see for whoever asks on where it rests, but not from far away', async () => {
+    const asked: number[] = []
+    const scope = effectScope()
+    const feed = scope.run(() =>
+      usePostFeed(async (page) => {
+        asked.push(page)
+        return { posts: [1, 5].includes(page) ? postsOf(page, picture) : [], more: true, flow }
+      }),
+    )
+    for (const pages of [1, 2, 5, 6, 11]) {
+      await feed?.loadMore()
+      expect(asked).toHaveLength(pages)
+    }
+    expect([feed?.columns.flat().length, feed?.status]).toEqual([12, LoadStatus.stalled])
+    scope.stop()
+  })
+
   it.each([
-    ['a filter has emptied', (page: number) => (page < 5 ? [] : postsOf(page, picture)), 5, 6],
-    ['bring one post each', (page: number) => postsOf(page, picture).slice(5), 6, 6],
-    ['seldom bring one', (page: number) => postsOf(page, ...(page % 3 ? [] : [picture])).slice(5), 18, 6],
-    ['have no place in two columns, but not over all of them', (page: number) => postsOf(page), 5, 0],
-  ])('passes over pages that %s', async (_, pageOf, asks, seen) => {
+    ['a filter has emptied', (page: number) => (page < 5 ? [] : postsOf(page, picture)), 5, 6, 6],
+    ['bring one post each', (page: number) => postsOf(page, picture).slice(5), 6, 6, 7],
+    ['seldom bring one', (page: number) => postsOf(page, ...(page % 3 ? [] : [picture])).slice(5), 18, 6, 19],
+    ['have no place in two columns, but not over all of them', (page: number) => postsOf(page), 5, 0, 10],
+  ])('passes over pages that %s', async (_, pageOf, asks, seen, then) => {
     let asked = 0
     const scope = effectScope()
     const feed = scope.run(() =>
@@ -200,6 +217,8 @@ describe('a feed of posts', () => {
     await feed?.loadMore()
     expect([asked, feed?.columns.flat().length]).toEqual([asks, seen])
     expect(feed?.status).toBe(seen ? LoadStatus.more : LoadStatus.stalled)
+    await feed?.loadMore()
+    expect(asked).toBe(then)
     scope.stop()
   })
 })

@@ -1,5 +1,5 @@
 import { computed, reactive } from 'vue'
-import { LoadStatus, usePages } from '@/composables/pages'
+import { LoadStatus, patience, usePages } from '@/composables/pages'
 import { useInitStore } from '@/store/init'
 import type { Flag, Id } from '@/types/common'
 import { PostKind, type Post } from '@/types/post'
@@ -81,6 +81,8 @@ export function usePostFeed<Page extends PostPage>(
   })
 
   let others = 0
+  /** Some posts have no place in two columns. */
+  const seen = () => feed.rows.length + feed.columns.flat().length + others
   const { moveUp, ...pages } = usePages(feed, {
     load,
     cache,
@@ -92,8 +94,7 @@ export function usePostFeed<Page extends PostPage>(
       feed.items = once([...known, ...answer.posts.map((post) => normalizePost({ ...post, page }))])
       return !answer.more
     },
-    // Some posts have no place in two columns.
-    count: () => feed.rows.length + feed.columns.flat().length + others,
+    count: seen,
     enough: screenful,
   })
 
@@ -111,6 +112,16 @@ export function usePostFeed<Page extends PostPage>(
   return Object.assign(feed, pages, {
     remove,
     like: (id: Id) => actions.like(feed.items, id),
+
+    /**
+     * Whoever asks on where the list rests gets to see something for it, unless that is far away. A screen that isn't
+     * full goes on by itself.
+     */
+    async loadMore() {
+      let left = feed.status === LoadStatus.stalled && seen() >= screenful ? patience : 1
+      do await pages.loadMore()
+      while (--left && feed.status === LoadStatus.stalled)
+    },
 
     /** Puts posts at a place of the list; those that stand in it already move there. */
     insert(posts: Post[], place: number) {
