@@ -72,6 +72,8 @@ export const explain = (answer: Partial<Envelope>) =>
 /** Opens forums, joins and leaves them: `forum-door` with its application, where native screens can't show that. */
 export function useJoining({ apply, refused, sells = openIntroduction, asks = true }: Ways) {
   const task = useTask()
+  /** One for each forum: who joins one after the other doesn't wait for the answers in between. */
+  const joins: Partial<Record<Id, typeof task>> = {}
 
   /** Goes on where the forum takes everybody. */
   async function ask(fid: Id, free: () => unknown, reviewed: Ways['apply']) {
@@ -97,7 +99,7 @@ export function useJoining({ apply, refused, sells = openIntroduction, asks = tr
 
     /** Lists ask first whether the forum takes everybody, and say what becomes of who has to apply. */
     join: (forum: Forum, reviewed?: 'applies' | 'opens') =>
-      task.run(async () => {
+      (joins[forum.id] ??= useTask()).run(async () => {
         if (isOn(forum.pay_forum_open)) {
           if (isOn(forum.is_member)) return
           if (!isOn(forum.isUser)) return sells(forum.id)
