@@ -2,6 +2,7 @@ import type { Activity } from '@/types/activity'
 import type { Flag } from '@/types/common'
 import type { Questionnaire } from '@/types/post'
 import { isOn } from '@/util/flag'
+import { amountOf } from '@/util/money'
 import { planOf } from '@/util/price'
 import { isOver } from './post-parts'
 
@@ -17,8 +18,8 @@ export function feeOf(activity: Activity, token = ''): string {
   if (Number(activity.price_type) !== 1) return '免费'
   const { amount, cash_type, jifen_num, jifen_name } = planOf(activity)
   return [
-    Number(amount) > 0 && `${Number(amount)}${Number(cash_type) === 2 ? token : '元'}`,
-    Number(jifen_num) > 0 && `${jifen_num}${jifen_name ?? ''}`,
+    amountOf(amount) > 0 && `${amountOf(amount)}${Number(cash_type) === 2 ? token : '元'}`,
+    amountOf(jifen_num) > 0 && `${jifen_num}${jifen_name ?? ''}`,
   ]
     .filter(Boolean)
     .join(' + ')
