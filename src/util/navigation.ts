@@ -81,8 +81,10 @@ export function route(path: string, query: Record<string, unknown> = {}) {
 /** Whether the screen below shows the record of this route already: the way there is back. */
 export function isBelow(url: string) {
   const below = getPrePage(1)
-  const { id } = queryOf(url)
-  return !!id && url.split('?')[0] === `/${below?.route}` && below?.options?.id === id
+  // Forums go by another name.
+  const recordOf = ({ id, fid }: Record<string, string> = {}) => id || fid
+  const record = recordOf(queryOf(url))
+  return !!record && url.split('?')[0] === `/${below?.route}` && recordOf(below?.options) === record
 }
 
 /** The query of an address, decoded. */
