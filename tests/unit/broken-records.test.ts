@@ -107,7 +107,7 @@ it.each([null, ''])('settings that are %j keep their defaults', async (nothing) 
 })
 
 describe('what nobody can use is asked for again', () => {
-  it.each([['' as never], [{ msg: 'ok', data: null }], [{ msg: 'ok', data: '' }]])('%j', async (answer) => {
+  it.each([[{ msg: 'ok', data: null }], [{ msg: 'ok', data: '' }]])('%j', async (answer) => {
     phone.answer = answer
     const ask = () => http.get('/x', {}, { cache: { cacheTime: 600 } })
     await ask()

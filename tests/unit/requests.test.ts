@@ -157,6 +157,7 @@ describe('a request fails', () => {
       "with the page of a café's network",
       () => (phone.answer = '<html>Welcome</html>' as unknown as typeof phone.answer),
     ],
+    ['without a word', () => (phone.answer = '' as unknown as typeof phone.answer)],
   ])('%s', async (_, arrange) => {
     arrange()
     await expect(http.get('/x', {}, { cache: { cacheTime: 600 } })).rejects.toBeDefined()

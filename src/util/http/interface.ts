@@ -1,7 +1,7 @@
 import { configBaseUrl, configDeployAddress, platformToken } from '@/appConstants'
 import type { Envelope } from '@/types/common'
 import { getAppToken, systemName } from '../device'
-import { isWhole, refusal } from '../envelope'
+import { isLost, isWhole, refusal } from '../envelope'
 import { emit } from '../events'
 import { expires, read } from '../storage'
 import cache from '../storage-cache'
@@ -67,7 +67,8 @@ function followSignInRules(envelope: Envelope) {
 
 /**
  * Sends one request. Resolves with whatever envelope the back-end answers, also when that is a refusal;
- * rejects when no answer comes or its status isn't 200.
+ * rejects when no answer comes, its status isn't 200, or it is empty: then the back-end broke off, and nobody knows
+ * what it did before.
  */
 async function request<T>(options: RequestOptions): Promise<Answer<T>> {
   const { url, method = 'GET', baseUrl = configBaseUrl, cache: caching, drops, mall } = options
@@ -86,6 +87,7 @@ async function request<T>(options: RequestOptions): Promise<Answer<T>> {
 
   drops?.()
   const answer = await transport<T>({ url: address, method, data, header: sent }).finally(drops)
+  if (isLost(answer.data)) throw answer
   // An answer to somebody who has signed in or out since concerns nobody else.
   const now = read('token')
   if (caching && isWhole(answer.data) && now === token) cache.put(key, answer, caching.cacheTime, asked)
