@@ -1,7 +1,16 @@
+import type { Route } from '@playwright/test'
 import { plainText, send } from '../e2e/writing'
-import { expect, test } from './app'
+import { expect, test, type App } from './app'
 
 // What real back-ends do, and the sandbox doesn't.
+
+/** Answers one endpoint with a record made of what the sandbox says. */
+const alter = <Data>(app: App, path: string, change: (data: Data) => unknown) =>
+  app.page.route(new RegExp(path, 'i'), async (route: Route) => {
+    const response = await route.fetch()
+    const envelope = (await response.json()) as { data: Data }
+    await route.fulfill({ response, json: { ...envelope, data: change(envelope.data) } })
+  })
 
 test('nothing that was written is gone where the back-end breaks off without a word', async ({
   app,
@@ -24,4 +33,14 @@ test('nothing that was written is gone where the back-end breaks off without a w
     await expect(page.getByText('网络繁忙')).toBeVisible()
     await expect(page.locator('.reply-nav textarea')).toHaveValue('墙根要留一道缝')
   })
+})
+
+test('the rest of a cart is bought although some of its goods are gone', async ({ app, page }) => {
+  await app.signIn()
+  await alter<{ valid: object[] }>(app, 'get_cart_list', ({ valid: [gone, ...others] }) => ({
+    valid: [{ ...gone, productInfo: null }, ...others],
+  }))
+  await app.open('/packageB/cart/cart')
+  await page.getByText('去结算').tap()
+  await app.reaches(/order\/createOrder/)
 })
