@@ -88,6 +88,13 @@ test('whoever may have paid already reads that fortune, and pays no other', asyn
   expect(order(app)).toHaveLength(1)
 })
 
+test('a paid order brings its fortune whatever its number looks like', async ({ app, page }) => {
+  await app.signIn()
+  app.sandbox.faults = [{ path: 'get_luck_num', envelope: { msg: 'ok', data: { luck_num: 7 } } }]
+  await app.open(`${screen}?order_id=SY20270102A7`)
+  await expect(page.locator('.luck__result')).toBeVisible()
+})
+
 test('a closed fortune leaves, and a visitor signs in first', async ({ app, page }) => {
   await app.open(screen)
   await app.reaches(/login/)
