@@ -68,6 +68,12 @@ function asList(record: object) {
   return list
 }
 
+/** Combinations of goods go by their options: these may be sizes, and lose the same signs as where they are chosen. */
+const byOptions = (combinations: unknown) =>
+  Object.fromEntries(
+    Object.entries(Object(combinations)).map(([options, one]) => [withoutTurns(options), one]),
+  )
+
 /**
  * Back-ends say null where there is nothing. Without those fields defaults hold, also those that a record is laid
  * over; a list closes up around what isn't there. Names and texts can't turn what stands beside them. Works on the
@@ -84,9 +90,9 @@ function plain<T>(answer: T): T {
     const record = answer as Record<string, unknown>
     for (const field in record) {
       const value = record[field]
-      // Combinations of goods go by their options, which may be sizes.
-      const mayBeList = typeof value === 'object' && !Array.isArray(value) && field !== 'productValue'
+      const mayBeList = typeof value === 'object' && !Array.isArray(value)
       if (value === null) delete record[field]
+      else if (field === 'productValue') record[field] = plain(byOptions(value))
       else record[field] = plain(mayBeList ? asList(value as object) : value)
     }
   }

@@ -84,11 +84,16 @@ it('signs that turn the text after them stay away from names, and keep their pla
   const sent = {
     nickname: '\u202e老周\u202c',
     file: [{ name: 'plan-\u202efdp.apk', url: 'https://a.test/\u202ex' }],
+    // Sizes that were copied from elsewhere; their combinations are found by them.
+    attr: '\u202a10×12\u202c',
+    productValue: { '\u202a10×12\u202c': { stock: 5 } },
   }
   phone.answer = { msg: 'ok', data: sent }
   expect((await http.get<object>('/x')).data.data).toEqual({
     nickname: '老周',
     file: [{ name: 'plan-fdp.apk', url: 'https://a.test/%E2%80%AEx' }],
+    attr: '10×12',
+    productValue: { '10×12': { stock: 5 } },
   })
 })
 
