@@ -7,3 +7,6 @@ const address = /^(https?:\/)?\//i
  */
 export const withoutTurns = (text: string) =>
   text.replace(turns, (sign) => (address.test(text) ? encodeURIComponent(sign) : ''))
+
+/** Whether a text that came back is the one that was written. Numbers copied from the phone's contacts hold such signs. */
+export const isSameText = (came = '', written: string) => withoutTurns(came) === withoutTurns(written)

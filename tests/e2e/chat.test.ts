@@ -130,8 +130,9 @@ test('a letter stays in its field until it has gone out', async ({ app, page }) 
   await expect(field(page)).toHaveValue('明天放线')
 
   app.sandbox.faults = [{ path: 'onmessage_three_zero', lost: true }]
-  await write(page, '带上墨斗')
-  await expect(letters(page).last()).toHaveText(/带上墨斗$/)
+  // What comes from the phone's contacts has signs around it that nobody sees.
+  await write(page, '带上墨斗，问 \u202a13800000010\u202c')
+  await expect(letters(page).last()).toContainText('带上墨斗')
   await expect(field(page)).toHaveValue('')
 
   await field(page).fill('明天放线')

@@ -125,7 +125,8 @@ test('a text stays with its writer until the back-end has accepted it', async ({
 test('a comment whose answer gets lost isn’t sent twice, and a like holds', async ({ app, page }) => {
   await openComments(app)
   await page.getByText('说说你的看法').tap()
-  await field(page).fill('砖缝要浇水')
+  // What comes from the phone's contacts has signs around it that nobody sees.
+  await field(page).fill('砖缝要浇水，问 \u202a13800000010\u202c')
   app.sandbox.faults = [{ path: 'postadd', lost: true }]
   await send(page)
   const comment = area(page).locator('.comment').first()

@@ -9,6 +9,7 @@ import { emit, useEvent } from '@/util/events'
 import { date, once } from '@/util/format'
 import { setImNoRead } from '@/util/http/chat'
 import { msg } from '@/util/toast'
+import { isSameText } from '@/util/turns'
 import { useChat } from './connection'
 import { objectionIn } from './verdict'
 
@@ -93,7 +94,7 @@ export function useLetters(other: () => { id: Id; uid: Id }) {
   async function hasGoneOut(content: string) {
     if (!people.value) return false // nothing is shown yet
     const count = (some: Letter[]) =>
-      some.filter((letter) => Number(letter.self) && letter.content === content).length
+      some.filter((letter) => Number(letter.self) && isSameText(letter.content, content)).length
     const { message } = await (await chat.server()).letters(other().id, 1)
     return count(message) > count(letters.items.slice(0, rows))
   }

@@ -10,6 +10,7 @@ import { getCommentMessage } from '@/util/http/messages'
 import { postAdd } from '@/util/http/replies'
 import { forget, read, write } from '@/util/storage'
 import { msg } from '@/util/toast'
+import { isSameText } from '@/util/turns'
 import { addressOf, isQuestion, type Target } from './comment'
 import { contentOf, type SendValue } from './draft'
 
@@ -44,7 +45,9 @@ let interrupted: string | undefined
 async function hasArrived(subject: Id, content: string) {
   const [newest] = listed(await getCommentMessage({ page: 1, type: 2 }))
   const { post, own_post_content: own } = newest ?? {}
-  return own?.content === content && [post?.tid, post?.event_id].map(String).includes(String(subject))
+  return (
+    isSameText(own?.content, content) && [post?.tid, post?.event_id].map(String).includes(String(subject))
+  )
 }
 
 /** Sends comments, one at a time, and tells the user how it went. */

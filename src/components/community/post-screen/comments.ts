@@ -18,6 +18,7 @@ import { isForumAdmin } from '@/util/http/moderation'
 import { getThreadRecommend } from '@/util/http/posts'
 import { getThreadReply, getThreadReplyByPost } from '@/util/http/replies'
 import { msg } from '@/util/toast'
+import { isSameText } from '@/util/turns'
 import { until } from '@/util/until'
 import { useFloor } from './floor'
 import { isKnown, type PostScreen } from './post-screen'
@@ -225,7 +226,7 @@ function create(screen: PostScreen) {
     const reloading = reload()
     const newest = await readFirst({ type: 'all', sort: Sort.newest }).catch(() => undefined)
     await reloading
-    const isNew = (comment: Comment) => isOwn(comment, store.userInfo) && comment.content === content
+    const isNew = (comment: Comment) => isOwn(comment, store.userInfo) && isSameText(comment.content, content)
     const comment = newest?.list.find(isNew)
     for (const { view } of pages) view.first = comment
   }
