@@ -13,7 +13,7 @@ export const composing = (state: RootState) => {
     const written = inHand()?.written
     if (!written) return
     if (Array.isArray(goods)) return void (written[list] = goods)
-    const others = written[list].filter(({ id }) => id !== goods.id)
+    const others = written[list].filter(({ id }) => String(id) !== String(goods.id))
     const { weibo_store_limit, forum_product_limit } = useInitStore().config
     const limit = Number(goods.postType === 7 ? weibo_store_limit : forum_product_limit)
     if (others.length < written[list].length) written[list] = others

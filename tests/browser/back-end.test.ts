@@ -35,6 +35,16 @@ test('nothing that was written is gone where the back-end breaks off without a w
   })
 })
 
+interface Named {
+  id: number | string
+}
+test('a channel is the same one whether its id comes as a number or as a text', async ({ app, page }) => {
+  await app.signIn()
+  await alter<Named[]>(app, 'showChannelList', (mine) => mine.map((one) => ({ ...one, id: String(one.id) })))
+  await app.open('/packageA/channel/index')
+  await expect(page.getByText('推荐', { exact: true })).toHaveCount(1)
+})
+
 test('the rest of a cart is bought although some of its goods are gone', async ({ app, page }) => {
   await app.signIn()
   await alter<{ valid: object[] }>(app, 'get_cart_list', ({ valid: [gone, ...others] }) => ({

@@ -60,7 +60,8 @@ it('a post carries as many goods as the site allows; a second tap takes one off 
   useInitStore().setInitConfig({ forum_product_limit: '2' })
   for (const id of [1, 2, 3]) store.updateShareGoodsList({ id })
   expect(phone.toasts).toEqual(['最多添加2个商品~'])
-  store.updateShareGoodsList({ id: 1 })
+  // The cart tells ids as numbers, the favourites may as texts.
+  store.updateShareGoodsList({ id: '1' })
   expect(written.goods).toEqual([{ id: 2 }])
   store.updateShareGoodsList({ id: 4, postType: 7 }) // a short post may carry one
   expect(written.goods).toEqual([{ id: 2 }])

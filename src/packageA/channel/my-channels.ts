@@ -11,6 +11,10 @@ import { msg } from '@/util/toast'
 
 export const isFixed = ({ fixed }: Channel) => isOn(fixed)
 
+/** Live rooms have a channel that nobody manages. One answer tells ids as numbers, another may as texts. */
+const manageable = (channels: Channel[]) =>
+  channels.filter((channel) => !isLive(channel)).map((channel) => ({ ...channel, id: Number(channel.id) }))
+
 /** The channels of the user's home tab, in their order, and those that could join them. */
 export function useMyChannels() {
   const task = useTask()
@@ -28,12 +32,12 @@ export function useMyChannels() {
 
   const page = useOpened(async () => {
     const [all, mine] = await Promise.all([getAllChannels(), getMyChannels()])
-    // Live rooms have a channel that nobody manages.
-    state.all = Object.values(payload(all)).filter((channel) => !isLive(channel))
+    state.all = manageable(Object.values(payload(all)))
     const fixed = new Set(state.all.filter(isFixed).map(({ id }) => id))
-    state.mine = listed(mine)
-      .filter((channel) => !isLive(channel))
-      .map((channel) => ({ ...channel, fixed: fixed.has(channel.id) ? 1 : 0 }))
+    state.mine = manageable(listed(mine)).map((channel) => ({
+      ...channel,
+      fixed: fixed.has(channel.id) ? 1 : 0,
+    }))
   })
 
   /** The back-end knows only whole choices: each waits until it is known what became of the one before. */
