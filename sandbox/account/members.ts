@@ -44,6 +44,7 @@ export function join(world: World, given: Partial<Member>) {
     email: '',
     password: '',
     weixin: '',
+    pictures: [],
     ...given,
   }
   newcomer.user.avatar =

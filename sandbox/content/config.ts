@@ -8,7 +8,7 @@ export const config = (): SentConfig => ({
     hot_on: 1,
     new_on: 1,
     threshold: 50,
-    user_name: '酋长',
+    user_name: '版主',
     com_thread_name: '帖子',
     weibo_name: '动态',
     video_name: '视频',
@@ -96,7 +96,7 @@ export const config = (): SentConfig => ({
     { type: 'yue', status: 1 },
   ],
   im_open: '1',
-  message_name: '乡居营造',
+  message_name: '社区通知',
   message_logo: '/api/pictures/logo-1-200x200.svg',
   message_manage_help: [
     '<p>把频道和版块的新内容推送到您的工作群，三步就好。</p>',

@@ -67,7 +67,7 @@ export const navigation = (): NavEntry[] => [
   entry(3, '问一问', 'raising-hands', '/packageA/forum-detail/normal?fid=8'),
   entry(4, '晒院子', 'sunflower', '/packageA/forum-detail/normal?fid=4'),
   entry(5, '活动', 'spiral-calendar', '/packageC/activity/index'),
-  entry(6, '签到', 'wrapped-gift', '/user/sign-in/task-center'),
+  entry(6, '签到', 'wrapped-gift', '/user/sign-in/sign-in'),
   entry(7, '排行榜', 'trophy', '/packageA/ranking/index'),
   entry(8, '老手艺', 'hammer-and-wrench', '/packageA/topic/topic-detail?id=10'),
   entry(9, '建房政策', 'scroll', 'https://www.gov.cn/zhengce/'),
