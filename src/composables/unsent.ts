@@ -80,23 +80,24 @@ export function unsentSecret<T extends object>(blank: () => T, ...about: About):
 /** The same for whoever only has a part in it: nothing begins. */
 export const begun = <T extends object>(...about: About) => keptAbout(about)?.record as T | undefined
 
-/** How it was before anything was filled in. */
-export const begunAs = <T extends object>(...about: About) => keptAbout(about)?.blank as T | undefined
+/** A record tells whose it is, also when somebody else is signed in by now. */
+const keptAs = (record?: object) => Object.values(useRunStore().unsent).find((kept) => kept.record === record)
 
-/** What brings it to an end later, when somebody else may be signed in. */
-export function ending(...about: About): () => void {
-  const kept = keptAbout(about)
-  return () => {
-    if (!kept) return
-    const wasTouched = isTouched(kept)
-    begin(kept, copy(kept.blank))
-    // Or it would be back after a crash.
-    if (wasTouched) writeDown()
-  }
+/** How a record was before anything was filled in. */
+export const begunAs = <T extends object>(record?: T) => keptAs(record)?.blank as T | undefined
+
+/** Nothing of a record waits any more: its fields become blank. */
+export function endUnsent(record?: object) {
+  const kept = keptAs(record)
+  if (!kept) return
+  const wasTouched = isTouched(kept)
+  begin(kept, copy(kept.blank))
+  // Or it would be back after a crash.
+  if (wasTouched) writeDown()
 }
 
-/** The back-end has accepted it: the fields become blank. */
-export const sent = (...about: About) => ending(...about)()
+/** The back-end has accepted it. */
+export const sent = (...about: About) => endUnsent(begun(...about))
 
 /** What was chosen lies on the phone only as long as the app runs: a stored picture is found by its address then. */
 const lasting = (_field: string, value: Partial<AddedPicture> | null) =>

@@ -311,7 +311,8 @@ test('what is being written outlives the app', async ({ app, page }) => {
   await expect(plainText(page)).toHaveValue('')
 })
 
-test('who gives up in a second composer finds the text in the first', async ({ app, page }) => {
+/** The same text in two composers, with the way to a forum between them. */
+async function writeInTwo(app: App, page: Page) {
   await app.signIn('13800000002')
   await app.open('/user/publish/weibo')
   await plainText(page).fill('只写过一次')
@@ -323,14 +324,36 @@ test('who gives up in a second composer finds the text in the first', async ({ a
   await page.locator('.publish__word').getByText('动态').filter({ visible: true }).last().tap()
   await app.reaches(/weibo.*fid=1/)
   await expect(plainText(page)).toHaveValue('只写过一次')
-  await back(page)
-  await page.getByText('不保存', { exact: true }).filter({ visible: true }).tap()
-  await app.reaches(/forum-detail/)
+}
+async function goBackToFirst(app: App, page: Page) {
   for (const below of [/classify-first/, /select-third/, /weibo/]) {
     await page.goBack()
     await app.reaches(below)
   }
+}
+
+test('who gives up in a second composer finds the text in the first', async ({ app, page }) => {
+  await writeInTwo(app, page)
+  await back(page)
+  await page.getByText('不保存', { exact: true }).filter({ visible: true }).tap()
+  await app.reaches(/forum-detail/)
+  await goBackToFirst(app, page)
   await expect(plainText(page)).toHaveValue('只写过一次')
+})
+
+test('what was published in a second composer is gone from the first', async ({ app, page }) => {
+  test.slow()
+  await writeInTwo(app, page)
+  await send(page).tap()
+  await app.reaches(/forum-detail/)
+  await page.goBack()
+  await expect(page.locator('.publish-button')).toHaveCount(1)
+  await goBackToFirst(app, page)
+  await expect(plainText(page)).toHaveValue('')
+  await plainText(page).fill('再写一次')
+  await send(page).tap()
+  await expect(page.getByText('发布成功')).toBeVisible()
+  expect(sent(app).map(({ content }) => content)).toEqual(['只写过一次', '再写一次'])
 })
 
 test('a short post goes out with its pictures, in the order shown, and with its topic', async ({

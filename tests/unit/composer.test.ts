@@ -1,5 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it } from 'vitest'
+import { blankComposition } from '@/components/writing/composer/blank'
 import { compositionOf, postOf } from '@/components/writing/composer/composition'
 import { kinds } from '@/util/composer-kinds'
 import { allowedSettings } from '@/components/writing/composer/rights'
@@ -174,12 +175,11 @@ it('only stored pictures go out', () => {
 })
 
 it('what may be published already goes out again only when its writer wants that', async () => {
-  const waiting = {}
-  const { send } = useSending(kinds.post, {
-    waiting: () => waiting,
-    write: async () => ({ fid: 5, title: 'A' }),
+  const written = blankComposition(kinds.post)
+  const composer = { isReady: true, written, waiting: { written }, mark: 0 }
+  const { send } = useSending(kinds.post, composer, {
+    request: async () => ({ fid: 5, title: 'A' }),
     accepted: async () => undefined,
-    settled: () => undefined,
   })
   phone.status = 0
   await send()

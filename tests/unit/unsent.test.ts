@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { computed } from 'vue'
-import { ending, sent, unsent, unsentSecret, writeDown } from '@/composables/unsent'
+import { endUnsent, sent, unsent, unsentSecret, writeDown } from '@/composables/unsent'
 import { useStore } from '@/store'
 import { fakePhone } from './uni'
 
@@ -101,10 +101,9 @@ it('leaves accounts out of the phone’s storage, and gives a form the fields th
 it('ends for whoever sent it, also when somebody else is signed in by the time of the answer', () => {
   const mine = unsent(blank, 'report', 5)
   mine.reason = 'A'
-  const end = ending('report', 5)
   useStore().userInfo = { uid: 2 }
   const others = unsent(blank, 'report', 5)
   others.reason = 'B'
-  end()
+  endUnsent(mine)
   expect([mine.reason, others.reason]).toEqual(['', 'B'])
 })

@@ -1,6 +1,9 @@
+import type { Id } from '@/types/common'
 import type { EditedPost, Reward } from '@/types/composer'
+import type { CashierOrder } from '@/types/payment'
 import type { Post } from '@/types/post'
 import type { SentQuestion } from '@/types/question'
+import type { Receipt } from './requests'
 
 export type Offer = Pick<SentQuestion, 'award_score' | 'award_score_type'>
 
@@ -24,4 +27,21 @@ export function editedOf(post: Post): EditedPost {
 export const offerOf = ({ score, id }: Pick<Reward, 'score' | 'id'> = { score: '', id: '' }): Offer => ({
   award_score: score || (id ? undefined : ''),
   award_score_type: id,
+})
+
+/** One in tokens is paid before its question shows. */
+export const bountyOrder = (
+  { orderId, title, money, successTip, threadId }: Receipt,
+  fid?: Id,
+): CashierOrder => ({
+  orderId: orderId ?? '',
+  midKey: orderId,
+  type: 'question',
+  storeName: title,
+  isType: 3,
+  toPage: 12,
+  fid,
+  totalPrice: money,
+  successTip,
+  questionId: threadId,
 })

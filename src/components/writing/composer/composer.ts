@@ -2,12 +2,10 @@ import { onLoad, onShow, onUnload } from '@dcloudio/uni-app'
 import { computed, reactive } from 'vue'
 import { choosesDepartments } from '@/components/people/choosing/choice'
 import { takesAnonymous } from '@/components/writing/filing/classes'
-import { ending } from '@/composables/unsent'
 import { useStore } from '@/store/index'
 import { useInitStore } from '@/store/init'
 import { judgeLoginRedirect } from '@/store/redirect'
 import { onLaunched, useRunStore } from '@/store/run'
-import type { Waiting } from '@/types/composer'
 import { isOn } from '@/util/flag'
 import { pass, take } from '@/util/hand-over'
 import { getCurrentPageUrlWithArgs, routerTo } from '@/util/navigation'
@@ -20,7 +18,7 @@ import type { Kind } from '@/util/composer-kinds'
 import { allowedSettings, noSettings, readers } from './rights'
 import { answered } from './sending'
 import { recall } from './steps'
-import { caughtUp, nameOf, takeUp } from './waiting'
+import { takeUp, type ComposerState } from './waiting'
 
 type Query = Record<string, string | undefined>
 
@@ -32,72 +30,10 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
   const store = useStore()
   const init = useInitStore()
   const run = useRunStore()
-  const composer = reactive({ written: blankComposition(kind), isReady: false })
-
-  let name = nameOf(kind, {})
-  let end = ending(...name)
-  let waiting: Waiting = { written: composer.written }
-  const { mark, ...finishing } = useFinishing(kind, {
-    written: () => (composer.isReady ? composer.written : undefined),
-    waiting: () => waiting,
-    settle,
-    caughtUp: (written) => caughtUp(written, name),
-    end: () => end(),
-  })
-
+  const written = blankComposition(kind)
+  const composer = reactive<ComposerState>({ isReady: false, written, waiting: { written }, mark: 0 })
+  const finishing = useFinishing(kind, composer, settle)
   const { rights, maySpeak, askRights } = useGranted(kind)
-  const allowed = computed(() => {
-    const all = allowedSettings(init.config, rights.value, composer.written.forum)
-    const { only } = kind.settings ?? {}
-    return only ? { ...noSettings, [only]: all[only] } : all
-  })
-
-  /** The forum and the topic for which the composer was opened, if for any. */
-  function takePlace({ isAnonymousClassify = '', noneSectionCondition = '' }: Query) {
-    const { fid, ...chosen } = store.selectedForum
-    const anonymous = chosen.anonymous || isOn(isAnonymousClassify) || isOn(noneSectionCondition)
-    store.updateSelectedForum()
-    const topic = take('selectedTopic')
-    return { ...(fid && { forum: { ...chosen, fid, anonymous } }), ...(topic && kind.topics && { topic }) }
-  }
-
-  /** What was published or given up in another composer has ended here, too. */
-  function show() {
-    const { written, text } = waiting
-    composer.written = written
-    written.content = text ?? written.content
-    waiting.text = undefined
-  }
-  onShow(() => composer.isReady && show())
-
-  function open(query: Query) {
-    const { edit, draft, qid } = query
-    const how = edit ? 'edit' : isOn(draft ?? '') ? 'draft' : undefined
-    const post = (how && store.reEditMyPost) || undefined
-    const place = takePlace(query)
-    const isNew = !how && !qid
-    name = nameOf(kind, query)
-    waiting = takeUp(
-      kind,
-      query,
-      isNew ? { ...blankComposition(kind), ...place } : post && how && compositionOf(post, how, siteTerms()),
-    )
-    end = ending(...name)
-    // What was begun before goes where its composer was opened for this time.
-    if (isNew) Object.assign(waiting.written, place)
-    show()
-    mark.value = draft || (waiting.written.draftId ? 2 : 0)
-    run.composing.push(waiting)
-    run.composer = address
-  }
-
-  /** Neither drafts nor all openers tell whether a forum takes anonymous posts, where not every one does. */
-  async function learnAnonymity() {
-    const { forum } = composer.written
-    if (!forum.fid || forum.anonymous || Number(init.config.only_nameless_send) !== 1) return
-    await store.getAllSectionList()
-    if (await takesAnonymous(forum, store.sectionList)) forum.anonymous = true
-  }
 
   const address = getCurrentPageUrlWithArgs()
   let isClosed = false
@@ -109,7 +45,6 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
     await before
     if (isClosed) return
     open(query)
-    composer.isReady = true
     // Without its answers the composer offers less, and the request layer says what to say.
     await Promise.allSettled([
       askRights(),
@@ -119,24 +54,74 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
     ])
   })
 
+  function open(query: Query) {
+    const { edit, draft, qid } = query
+    const how = edit ? 'edit' : isOn(draft ?? '') ? 'draft' : undefined
+    const post = (how && store.reEditMyPost) || undefined
+    const place = takePlace(query)
+    const isNew = !how && !qid
+    composer.waiting = takeUp(
+      kind,
+      query,
+      isNew ? { ...blankComposition(kind), ...place } : post && how && compositionOf(post, how, siteTerms()),
+    )
+    show()
+    // What was begun before goes where its composer was opened for this time.
+    if (isNew) Object.assign(composer.written, place)
+    composer.mark = draft || (composer.written.draftId ? 2 : 0)
+    run.composing.push(composer.waiting)
+    run.composer = address
+    composer.isReady = true
+  }
+
+  /** The forum and the topic for which the composer was opened, if for any. */
+  function takePlace({ isAnonymousClassify = '', noneSectionCondition = '' }: Query) {
+    const { fid, ...chosen } = store.selectedForum
+    const anonymous = chosen.anonymous || isOn(isAnonymousClassify) || isOn(noneSectionCondition)
+    store.updateSelectedForum()
+    const topic = take('selectedTopic')
+    return { ...(fid && { forum: { ...chosen, fid, anonymous } }), ...(topic && kind.topics && { topic }) }
+  }
+
+  /** Neither drafts nor all openers tell whether a forum takes anonymous posts, where not every one does. */
+  async function learnAnonymity() {
+    const { forum } = composer.written
+    if (!forum.fid || forum.anonymous || Number(init.config.only_nameless_send) !== 1) return
+    await store.getAllSectionList()
+    if (await takesAnonymous(forum, store.sectionList)) forum.anonymous = true
+  }
+
+  /** What was published or given up in another composer has ended here, too. */
+  function show() {
+    const { written, text } = composer.waiting
+    composer.written = written
+    written.content = text ?? written.content
+    composer.waiting.text = undefined
+  }
+  onShow(() => composer.isReady && show())
+
   onUnload(() => {
     isClosed = true
-    run.composing = run.composing.filter((_, place) => place !== run.composing.lastIndexOf(waiting))
+    run.composing = run.composing.filter((_, place) => place !== run.composing.lastIndexOf(composer.waiting))
   })
 
-  /** Its price is known already, also that it has none. */
-  const isStored = ({ edits, draftId } = composer.written) => !!edits || !!draftId
+  const allowed = computed(() => {
+    const all = allowedSettings(init.config, rights.value, composer.written.forum)
+    const { only } = kind.settings ?? {}
+    return only ? { ...noSettings, [only]: all[only] } : all
+  })
 
   function openSettings() {
-    const { written } = composer
+    const { edits, draftId, forum } = composer.written
     if (!kind.settings) return
     const { opens, url, plainUrl, paid } = kind.settings
     pass(opens, {
       ...allowed.value,
-      editorShow: !!written.edits,
+      editorShow: !!edits,
       is_show_dep: choosesDepartments(),
-      Accesspermissions: readers(written.forum),
-      isEdit: isStored(),
+      Accesspermissions: readers(forum),
+      // Its price is known already, also that it has none.
+      isEdit: !!edits || !!draftId,
       at_friend_all: isOn(rights.value.at_friend_all),
       tipType: paid,
     })

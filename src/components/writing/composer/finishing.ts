@@ -1,10 +1,10 @@
-import { computed, ref } from 'vue'
+import { computed } from 'vue'
 import { countDrafts, latestDraft } from '@/components/writing/drafts/use-drafts'
 import { useLeave } from '@/composables/leave'
 import { openCashier } from '@/composables/pay'
+import { endUnsent } from '@/composables/unsent'
 import type { Envelope, Id } from '@/types/common'
 import { useRunStore } from '@/store/run'
-import type { Composition, Waiting } from '@/types/composer'
 import type { CashierOrder } from '@/types/payment'
 import { systemName } from '@/util/device'
 import { told } from '@/util/envelope'
@@ -14,80 +14,108 @@ import { historyBack } from '@/util/navigation'
 import { write } from '@/util/storage'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
+import { bountyOrder } from './bounty'
 import { postOf, siteTerms } from './composition'
 import type { Kind } from '@/util/composer-kinds'
 import type { Receipt, Sent } from './requests'
 import { announce, showPublished } from './publication'
 import { useSending } from './sending'
-import { useSteps } from './steps'
-import { asItStands, isUnsaved } from './waiting'
-
-interface Work {
-  /** nothing before the composer is ready */
-  written: () => Composition | undefined
-  /** with which it waits for its writer */
-  waiting: () => Waiting
-  /** has the editor tell its latest text; resolves with what is wrong with it, if anything */
-  settle: () => Promise<string>
-  /** with what moderators have done meanwhile to the post that is edited */
-  caughtUp: (written: Composition) => Promise<Composition>
-  /** nothing of it waits any more */
-  end: () => void
-}
+import { acceptStep, isStepAccepted, openNextStep } from './steps'
+import { asItStands, caughtUp, isDone, isOver, type ComposerState } from './waiting'
 
 /** The three ways in which writing ends: it is published, kept as a draft, or given up. */
-export function useFinishing(kind: Kind, work: Work) {
-  const { written, waiting, settle, caughtUp, end } = work
+export function useFinishing(kind: Kind, composer: ComposerState, settle: () => Promise<string>) {
   const leave = useLeave()
-  const steps = useSteps(written)
-  /** the first publishing of a reopened draft says so */
-  const mark = ref<Id>(0)
-  /** Something else waits in its place by now. */
-  const isOver = () => written() !== waiting().written
-  const isDone = () => isOver() || !isUnsaved(waiting())
-
-  /** the text that is on its way, and the id of the draft that it has become */
+  const { isSending, isKeeping, send, keep } = useSending(kind, composer, { request, accepted })
+  /** the text as it was sent last */
   let sentText = ''
-  let becomes: Promise<unknown> | undefined
+  /** ends once the back-end has told which draft a kept text has become */
+  let draftKnown: Promise<unknown> | undefined
 
-  const sending = useSending(kind, {
-    async write(asDraft) {
-      const wrong = await settle()
-      await becomes
-      const text = written()
-      if (wrong || !text) return wrong
-      for (const field of ['title', 'content'] as const)
-        if (kind.needs?.[field] && !text[field].trim()) return kind.needs[field]
-      sentText = asItStands(text)
-      steps.begin()
-      return postOf(asDraft ? text : await caughtUp(text), kind, {
-        ...siteTerms(),
-        from: systemName(),
-        draft: asDraft ? 1 : mark.value,
-      })
-    },
-    settled: () => (mark.value = 0),
-    waiting,
-    async accepted(post, answer, reviewed) {
-      if (Number(post.draft) === 1) return wasKept(post, answer)
-      if (kind.hasSteps) return steps.next(answer)
-      if (isOn(answer.data?.needPay)) return payFirst(post, answer.data)
-      return wasPublished(post, told(answer), reviewed)
-    },
+  function publish() {
+    if (!composer.isReady || isOver(composer) || isSending.value) return
+    if (isStepAccepted(composer.written)) return void leave(() => openNextStep(composer.written), 0)
+    uni.hideKeyboard()
+    void send()
+  }
+
+  /** What goes to the back-end as it stands now, or what it lacks. */
+  async function request(asDraft: boolean) {
+    const wrong = await settle()
+    await draftKnown
+    const { written, waiting } = composer
+    if (wrong) return wrong
+    for (const field of ['title', 'content'] as const)
+      if (kind.needs?.[field] && !written[field].trim()) return kind.needs[field]
+    sentText = asItStands(written)
+    return postOf(asDraft ? written : await caughtUp(written, waiting), kind, {
+      ...siteTerms(),
+      from: systemName(),
+      draft: asDraft ? 1 : composer.mark,
+    })
+  }
+
+  /** The back-end has it; people are to look at what was `reviewed`. */
+  async function accepted(post: Sent, answer: Envelope<Receipt>, reviewed: boolean) {
+    if (Number(post.draft) === 1) return wasKept(post, answer)
+    if (kind.hasSteps) return wasBegun(answer)
+    if (isOn(answer.data?.needPay)) return payFirst(bountyOrder(answer.data, post.fid))
+    endPublished(post.fid)
+    if (reviewed) msg(told(answer))
+    else {
+      await wait(1500)
+      if (kind.tellsAnswer) write('postSendMessage', told(answer))
+      msg('发布成功', 1000, false, 'success')
+    }
+    void leave(() => showPublished(post.fid, kind.type))
+  }
+
+  /** Other screens show it from now on, and nothing of it waits any more. */
+  function endPublished(fid?: Id) {
+    announce(composer.written, fid)
+    endUnsent(composer.waiting)
+  }
+
+  /** A questionnaire goes on with its problems. */
+  async function wasBegun(answer: Envelope<Receipt>) {
+    const { written } = composer
+    const isNew = !written.questionnaire?.id
+    acceptStep(written, sentText, answer)
+    if (isNew) msg(told(answer), 1000, false, 'success')
+    await leave(() => openNextStep(written), isNew ? 1000 : 0)
+  }
+
+  /** A bounty in tokens is paid before its question shows; who gives that up finds everything as it was. */
+  let unpaid: CashierOrder | undefined
+  async function payFirst(order: CashierOrder) {
+    unpaid = order
+    await leave(() => openCashier(order), 0)
+  }
+  useEvent('orderChanged', (order) => {
+    if (unpaid && String(order) === String(unpaid.orderId)) endPublished(unpaid.fid)
   })
 
-  async function wasKept(post: Sent, answer: Envelope<Receipt>) {
-    const text = written()
-    if (!text) return
-    waiting().kept = sentText
-    const id = steps.accept(answer)
-    const isNew = !text.draftId
+  /** Keeps it as a draft; the composer closes afterwards if its writer wants to leave. */
+  async function save(leaves = false) {
+    const saved = await keep()
+    if (!saved || !leaves || isOver(composer)) return
+    await settle()
+    // What was typed since waits for the next composer.
+    if (isDone(composer)) drop()
+    void leave()
+  }
+
+  async function wasKept({ title }: Sent, answer: Envelope<Receipt>) {
+    const { written, waiting } = composer
+    waiting.kept = sentText
+    const id = acceptStep(written, sentText, answer)
+    const isNew = !written.draftId
     if (isNew) countDrafts(1)
     // Kept again, it stays one draft; published, it is none any more.
-    const latest = id ?? (isNew && !text.edits && latestDraft(kind.draft, post.title).catch(() => undefined))
-    becomes = Promise.resolve(latest).then((draft) => {
-      if (draft) text.draftId = draft
-      if (text.draftId) mark.value = 2
+    const latest = id ?? (isNew && !written.edits && latestDraft(kind.draft, title).catch(() => undefined))
+    draftKnown = Promise.resolve(latest).then((draft) => {
+      if (draft) written.draftId = draft
+      if (written.draftId) composer.mark = 2
     })
     await wait(400)
     msg((kind.hasSteps && told(answer)) || '保存草稿成功', 1000, false, 'success')
@@ -95,88 +123,41 @@ export function useFinishing(kind: Kind, work: Work) {
 
   /** What is kept or published from now on is new to the back-end. */
   useEvent('draftDeleted', (draft) => {
-    const text = written()
-    const held = text?.questionnaire?.id ?? text?.draftId
-    if (!text || draft.kind !== kind.draft || String(held) !== String(draft.id)) return
-    text.draftId = waiting().kept = undefined
-    if (text.questionnaire) Object.assign(text.questionnaire, { id: undefined, sent: undefined })
-    mark.value = 0
+    const { written, waiting } = composer
+    const held = written.questionnaire?.id ?? written.draftId
+    if (draft.kind !== kind.draft || String(held) !== String(draft.id)) return
+    written.draftId = waiting.kept = undefined
+    if (written.questionnaire) Object.assign(written.questionnaire, { id: undefined, sent: undefined })
+    composer.mark = 0
   })
 
-  function isOut(fid?: Id) {
-    announce(written() ?? {}, fid)
-    end()
+  /** Whether the writer has to say what becomes of it. */
+  async function asksToKeep() {
+    if (isSending.value || (composer.written.edits && !kind.hasSteps)) return false
+    await settle()
+    return !isDone(composer)
   }
+
+  function giveUp() {
+    if (isKeeping.value && !isOver(composer)) return msg('正在提交，请稍候')
+    // What may be published the next moment can't be given up: it goes on without its composer.
+    if (!isSending.value) drop()
+    historyBack()
+  }
+
   /** Another composer below may have it, too: there it stays. */
   function drop() {
-    const isBelow = useRunStore().composing.filter((one) => one === waiting()).length > 1
-    if (!isBelow) end()
-  }
-
-  /** A bounty in tokens is paid before its question shows; who gives that up finds everything as it was. */
-  let unpaid: Pick<CashierOrder, 'orderId' | 'fid'> | undefined
-  async function payFirst({ fid }: Sent, { orderId, title, money, successTip, threadId }: Receipt) {
-    const order: CashierOrder = {
-      orderId: orderId ?? '',
-      midKey: orderId,
-      type: 'question',
-      storeName: title,
-      isType: 3,
-      toPage: 12,
-      fid,
-      totalPrice: money,
-      successTip,
-      questionId: threadId,
-    }
-    unpaid = order
-    await leave(() => openCashier(order), 0)
-  }
-  useEvent('orderChanged', (order) => {
-    if (unpaid && String(order) === String(unpaid.orderId)) isOut(unpaid.fid)
-  })
-
-  async function wasPublished({ fid }: Sent, info: string, reviewed: boolean) {
-    isOut(fid)
-    if (reviewed) msg(info)
-    else {
-      await wait(1500)
-      if (kind.tellsAnswer) write('postSendMessage', info)
-      msg('发布成功', 1000, false, 'success')
-    }
-    void leave(() => showPublished(fid, kind.type))
+    const isBelow = useRunStore().composing.filter((one) => one === composer.waiting).length > 1
+    if (!isBelow) endUnsent(composer.waiting)
   }
 
   return {
-    mark,
-    isSending: sending.isSending,
+    isSending,
     /** what is typed now would reach nobody */
-    isPublishing: computed(() => sending.isSending.value && !sending.isKeeping.value),
-    publish() {
-      if (!written() || isOver() || sending.isSending.value) return
-      if (steps.isSent()) return void steps.goOn()
-      uni.hideKeyboard()
-      void sending.send()
-    },
-    /** Keeps it as a draft; the composer closes afterwards if its writer wants to leave. */
-    async save(leaves = false) {
-      const saved = await sending.keep(isDone)
-      if (!saved || !leaves || isOver()) return
-      await settle()
-      // What was typed since waits for the next composer.
-      if (isDone()) drop()
-      void leave()
-    },
-    /** Whether the writer has to say what becomes of it. */
-    async asksToKeep() {
-      if (sending.isSending.value || (written()?.edits && !kind.hasSteps)) return false
-      await settle()
-      return !isDone()
-    },
-    giveUp() {
-      if (sending.isKeeping.value && !isOver()) return msg('正在提交，请稍候')
-      // What may be published the next moment can't be given up: it goes on without its composer.
-      if (written() && !sending.isSending.value) drop()
-      historyBack()
-    },
+    isPublishing: computed(() => isSending.value && !isKeeping.value),
+    publish,
+    save,
+    asksToKeep,
+    giveUp,
   }
 }

@@ -1,11 +1,11 @@
-import { useLeave } from '@/composables/leave'
 import type { Envelope, Id } from '@/types/common'
 import type { Composition } from '@/types/composer'
-import { payload, told } from '@/util/envelope'
+import { payload } from '@/util/envelope'
 import { getQuestionnaireDetail } from '@/util/http/questions'
 import { openInPlace, route } from '@/util/navigation'
-import { msg } from '@/util/toast'
 import type { Receipt } from './requests'
+
+// A questionnaire begins in its composer. Its other steps take one another's place, in both stacks by the same names.
 
 /** After a new start only the back-end knows what was begun. What was typed meanwhile stays. */
 export async function recall(written: Composition, qid?: Id) {
@@ -18,45 +18,26 @@ export async function recall(written: Composition, qid?: Id) {
   cover.path ||= image
 }
 
-/** A questionnaire begins in its composer. Its other steps take one another's place, in both stacks by the same names. */
-export function useSteps(written: () => Composition | undefined) {
-  const leave = useLeave()
+/** What the first step sends. */
+const firstStep = ({ title, content, cover, forum }: Composition) =>
+  JSON.stringify([title.trim(), content.trim(), cover.path, forum.fid, forum.tid])
 
-  /** what the first step sends */
-  function firstStep() {
-    const { title = '', content = '', cover, forum } = written() ?? {}
-    return JSON.stringify([title.trim(), content.trim(), cover?.path, forum?.fid, forum?.tid])
-  }
-  /** the first step as it is on its way: it may be changed meanwhile */
-  let sent = ''
-
-  function accept({ data }: Envelope<Receipt>) {
-    const { questionnaire } = written() ?? {}
-    if (questionnaire) Object.assign(questionnaire, { id: questionnaire.id ?? data?.id, sent })
-    return questionnaire?.id
-  }
-
-  const goOn = (milliseconds = 0) =>
-    leave(() => {
-      const { questionnaire, edits } = written() ?? {}
-      const query: { qid?: Id; edit?: true } = { qid: questionnaire?.id }
-      // What a published one asks stays.
-      return openInPlace(
-        edits ? route('questionnaire-set', { ...query, edit: true }) : route('questionnaire-content', query),
-      )
-    }, milliseconds)
-
-  return {
-    begin: () => void (sent = firstStep()),
-    /** It is as it was sent. */
-    isSent: () => written()?.questionnaire?.sent === firstStep() && !written()?.edits,
-    accept,
-    goOn,
-    async next(answer: Envelope<Receipt>) {
-      const isNew = !written()?.questionnaire?.id
-      accept(answer)
-      if (isNew) msg(told(answer), 1000, false, 'success')
-      await goOn(isNew ? 1000 : 0)
-    },
-  }
+/** The back-end has taken the first step of the text `sent`: by now it may have been changed. */
+export function acceptStep({ questionnaire }: Composition, sent: string, { data }: Envelope<Receipt>) {
+  if (questionnaire)
+    Object.assign(questionnaire, { id: questionnaire.id ?? data?.id, sent: firstStep(JSON.parse(sent)) })
+  return questionnaire?.id
 }
+
+/** The back-end has the first step as it stands. */
+export const isStepAccepted = (written: Composition) =>
+  written.questionnaire?.sent === firstStep(written) && !written.edits
+
+/** Its problems; those of a published one stay as they are, and its settings come next. */
+export const openNextStep = ({ questionnaire, edits }: Composition) =>
+  openInPlace(
+    route(edits ? 'questionnaire-set' : 'questionnaire-content', {
+      qid: questionnaire?.id,
+      edit: edits && true,
+    }),
+  )

@@ -10,15 +10,30 @@ import { compositionOf, hasContent, postOf, siteTerms, withModeration } from './
 
 // What is being written waits for its writer, by a name that follows from the route of its composer.
 
+/** What an open composer holds. */
+export interface ComposerState {
+  /** nothing can be written before */
+  isReady: boolean
+  /** as it is shown */
+  written: Composition
+  /** the same as it waits for its writer */
+  waiting: Waiting
+  /** 2 for a draft that was opened or kept, until it is sent again: its first publishing says so */
+  mark: Id
+}
+
+/** What is shown was published or given up, here or in another composer: by now something new waits in its place. */
+export const isOver = ({ written, waiting }: ComposerState) => written !== waiting.written
+
 /** What the routes of a composer and of a questionnaire's next steps say about what is written there. */
-export interface Purpose {
+interface Purpose {
   edit?: unknown
   id?: Id
   /** a questionnaire has this id of its own from its first step on */
   qid?: Id
 }
 
-export function nameOf({ draft: kind }: Kind, { edit, id, qid = id }: Purpose) {
+function nameOf({ draft: kind }: Kind, { edit, id, qid = id }: Purpose) {
   const name = ['composer', kind]
   if (edit) return [...name, 'edit', qid]
   // A new text that was kept meanwhile is that draft, and may have grown since.
@@ -26,6 +41,9 @@ export function nameOf({ draft: kind }: Kind, { edit, id, qid = id }: Purpose) {
   const isNew = !qid || [draftId, questionnaire?.id].map(String).includes(String(qid))
   return isNew ? name : [...name, 'draft', qid]
 }
+
+/** What waits about this, if anything does. */
+export const waitingFor = (kind: Kind, purpose: Purpose) => begun<Waiting>(...nameOf(kind, purpose))
 
 /** With the letters that only the full-screen editor has. */
 const latest = ({ written, text }: Waiting) => ({ ...written, content: text ?? written.content })
@@ -41,13 +59,16 @@ export const asItStands = (written: Composition, title = written.title) =>
   })
 
 /** Whether its writer would miss something that the draft box hasn't got. An emptied title is no change. */
-export function isUnsaved(waiting: Waiting) {
+function isUnsaved(waiting: Waiting) {
   const { kept } = waiting
   const written = latest(waiting)
   if (!kept || !hasContent(written)) return hasContent(written)
   const { title } = JSON.parse(kept) as Composition
   return kept !== asItStands(written, written.title || title)
 }
+
+/** Nothing of what is shown is left to keep. */
+export const isDone = (composer: ComposerState) => isOver(composer) || !isUnsaved(composer.waiting)
 
 /** There is more than the forum for which its composer was opened. */
 const isWorthIt = (waiting: Waiting) =>
@@ -66,7 +87,7 @@ function isStill(kind: Kind, began: Composition, now: Composition) {
  */
 export function takeUp(kind: Kind, purpose: Purpose, handed?: Composition): Waiting {
   const name = nameOf(kind, purpose)
-  const began = begunAs<Waiting>(...name)?.written
+  const began = begunAs(begun<Waiting>(...name))?.written
   const begin = () => unsent<Waiting>(() => ({ written: handed ?? began ?? blankComposition(kind) }), ...name)
   const waiting = begin()
   const goesOn = !handed || (began && handed.edits ? isStill(kind, began, handed) : isWorthIt(waiting))
@@ -76,8 +97,8 @@ export function takeUp(kind: Kind, purpose: Purpose, handed?: Composition): Wait
 }
 
 /** Changes of a post as they go out: with what moderators have done to it meanwhile. */
-export async function caughtUp(written: Composition, name: ReturnType<typeof nameOf>): Promise<Composition> {
-  const began = begunAs<Waiting>(...name)?.written
+export async function caughtUp(written: Composition, waiting?: Waiting): Promise<Composition> {
+  const began = begunAs(waiting)?.written
   if (!written.edits || !began) return written
   const post = payload(await getThreadInfo(written.edits.id))
   if (!post?.id) throw new Refused('该帖子已被删除')
