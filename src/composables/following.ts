@@ -5,7 +5,7 @@ import { isOn } from '@/util/flag'
 import { passSecondTap } from '@/util/time'
 import { whileLoading } from '@/util/toast'
 import { memberFollow } from './marks'
-import { sendChange } from './optimistic'
+import { sendChange } from './send-change'
 
 type Followed = Pick<User, 'uid' | 'is_follow'>
 

@@ -47,7 +47,8 @@ export const onLaunched = () => until(() => useRunStore().launched)
 const keyOf = (question: string) => `${question} ${read('token')}`
 
 /** The answer to a question that somebody has asked `together`, while it is on its way. */
-export const onItsWay = (question: string) => useRunStore().underWay.get(keyOf(question))
+export const onItsWay = <T = unknown>(question: string) =>
+  useRunStore().underWay.get(keyOf(question)) as Promise<T> | undefined
 
 /** Others find this answer with `onItsWay` until it is there, or until a later one takes its place. */
 export function share<T>(question: string, asked: Promise<T>): Promise<T> {
@@ -60,4 +61,4 @@ export function share<T>(question: string, asked: Promise<T>): Promise<T> {
 
 /** Who asks the same as somebody else, while the answer is on its way, waits for that one. */
 export const together = <T>(question: string, ask: () => Promise<T>) =>
-  (onItsWay(question) as Promise<T> | undefined) ?? share(question, ask())
+  onItsWay<T>(question) ?? share(question, ask())

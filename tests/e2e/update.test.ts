@@ -69,11 +69,11 @@ test.describe('with an advertisement that waits,', () => {
 
 test('a newer version waits for the home tab, and stands there at once', async ({ app, page }) => {
   publish(app, '5.2.0', 1)
-  app.sandbox.faults = [{ path: 'get_app_version', delay: 1500 }]
+  app.sandbox.faults = [{ path: 'get_app_version', delay: 5000 }]
   await app.open()
   await feed(app).tap()
   await app.reaches(/post-page/)
-  await page.waitForTimeout(2500)
+  await page.waitForTimeout(5500)
   await app.reaches(/post-page/)
   await page.goBack()
   await app.reaches(/popup\/popup/)
