@@ -1,5 +1,5 @@
 import type { Ticket, TicketCheck, VerifiedTicket } from '../../src/types/activity'
-import { siteMoment, siteText } from '../../src/util/format'
+import { siteMoment, siteText } from '../../src/util/clock'
 import { flag, pageOf, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
 import {
   deductionFor,

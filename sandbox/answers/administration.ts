@@ -7,7 +7,7 @@ import type {
   PointAward,
 } from '../../src/types/moderation'
 import { PostKind } from '../../src/types/post'
-import { siteText } from '../../src/util/format'
+import { siteText } from '../../src/util/clock'
 import { decline, flag, pageOf, Reply, signedIn, type Answers, type Ask } from '../answer'
 import { kindOf } from '../community/awards'
 import { runningBans } from '../community/bans'

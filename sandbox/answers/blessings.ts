@@ -1,4 +1,4 @@
-import { siteDay } from '../../src/util/format'
+import { siteDay } from '../../src/util/clock'
 import { pageOf, refuse, signedIn, type Answers, type Ask } from '../answer'
 import { audit } from '../community/audit'
 import { now } from '../community/clock'

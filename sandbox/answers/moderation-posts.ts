@@ -1,4 +1,4 @@
-import { siteMoment, siteText } from '../../src/util/format'
+import { siteMoment, siteText } from '../../src/util/clock'
 import { decline, flag, refuse, signedIn, type Answers, type Ask } from '../answer'
 import { award, quotasOf } from '../community/awards'
 import { lengthOf } from '../community/bans'

@@ -1,4 +1,4 @@
-import { siteDay } from '../../src/util/format'
+import { siteDay } from '../../src/util/clock'
 import { decline, flag, pageOf, refuse, signedIn, type Answers, type Ask } from '../answer'
 import { now } from '../community/clock'
 import { change } from '../community/ledger'

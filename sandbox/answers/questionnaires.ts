@@ -1,6 +1,6 @@
 import type { Id } from '../../src/types/common'
 import type { Problem, Respondent } from '../../src/types/question'
-import { siteText } from '../../src/util/format'
+import { siteText } from '../../src/util/clock'
 import { decline, flag, pageOf, refuse, Reply, signedIn, type Answers, type Ask } from '../answer'
 import type { World } from '../world'
 import { audit } from '../community/audit'

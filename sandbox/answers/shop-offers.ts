@@ -1,4 +1,4 @@
-import { siteText } from '../../src/util/format'
+import { siteText } from '../../src/util/clock'
 import { flag, pageOf, type Answers, type Ask } from '../answer'
 import { now } from '../community/clock'
 import { findMember } from '../community/people'

@@ -1,7 +1,7 @@
 import type { OrderPreview } from '../../src/types/mall'
 import { OrderState } from '../../src/types/order'
+import { siteText } from '../../src/util/clock'
 import { cents, yuan } from '../../src/util/money'
-import { siteText } from '../../src/util/format'
 import { flag, pageOf, signedIn, type Answers, type Ask } from '../answer'
 import { decrypt } from '../cipher'
 import { audit } from '../community/audit'

@@ -1,5 +1,5 @@
+import { numbersIn, siteDay, siteText } from '../../src/util/clock'
 import { cents, yuan } from '../../src/util/money'
-import { numbersIn, siteDay, siteText } from '../../src/util/format'
 import { faultOf, secretIn } from '../account/codes'
 import { onIphone, pageOf, refuse, signedIn, type Answers, type Ask } from '../answer'
 import { billsOf, billType, type Bill } from '../community/bills'

@@ -1,7 +1,7 @@
 import { ColumnKind, type ChapterText, type Column, type ColumnRecord } from '../../src/types/column'
 import type { Id } from '../../src/types/common'
+import { siteDay } from '../../src/util/clock'
 import { isMember } from '../../src/util/member'
-import { siteDay } from '../../src/util/format'
 import { flag } from '../answer'
 import { now } from '../community/clock'
 import { saidBelow, textOf, type StoredChapter, type StoredColumn } from '../content/school'

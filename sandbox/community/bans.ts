@@ -1,6 +1,6 @@
 import type { Id } from '../../src/types/common'
 import type { BanTime } from '../../src/types/moderation'
-import { siteText } from '../../src/util/format'
+import { siteText } from '../../src/util/clock'
 import type { Member } from '../content/members'
 import type { World } from '../world'
 import { now } from './clock'

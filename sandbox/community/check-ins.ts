@@ -1,4 +1,4 @@
-import { siteDay, siteText } from '../../src/util/format'
+import { siteDay, siteText } from '../../src/util/clock'
 import type { CheckInRecord } from '../content/check-ins'
 import type { Member } from '../content/members'
 import type { World } from '../world'

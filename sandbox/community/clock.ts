@@ -1,4 +1,4 @@
-import { numbersIn, siteDay, siteMoment } from '../../src/util/format'
+import { numbersIn, siteDay, siteMoment } from '../../src/util/clock'
 
 /**
  * The sandbox's present, in milliseconds since the epoch. What happens by itself (an order that closes, a draw)

@@ -1,6 +1,6 @@
 import type { Id } from '../../src/types/common'
 import type { Forum, ForumMembership, ForumPoster } from '../../src/types/forum'
-import { siteDay } from '../../src/util/format'
+import { siteDay } from '../../src/util/clock'
 import { flag, refuse } from '../answer'
 import type { StoredForum } from '../content/forums'
 import type { Member } from '../content/members'

@@ -1,4 +1,4 @@
-import { siteDay, siteText } from '../../src/util/format'
+import { siteDay, siteText } from '../../src/util/clock'
 import type { StoredPlan } from '../content/member-plans'
 import type { World } from '../world'
 import { now } from './clock'

@@ -1,6 +1,6 @@
 import type { Id } from '../../src/types/common'
 import type { User } from '../../src/types/user'
-import { siteDay } from '../../src/util/format'
+import { siteDay } from '../../src/util/clock'
 import { flag } from '../answer'
 import type { Member } from '../content/members'
 import type { World } from '../world'

@@ -1,4 +1,4 @@
-import { siteMoment } from '../../src/util/format'
+import { siteMoment } from '../../src/util/clock'
 import type { World } from '../world'
 import type { StoredPost } from '../content/posts/write'
 import { now } from './clock'

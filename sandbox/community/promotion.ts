@@ -1,6 +1,6 @@
 import type { CashOutRecord, CommissionOrder, PromoterIncome, TeamMember } from '../../src/types/promotion'
+import { siteDay, siteMoment, siteText } from '../../src/util/clock'
 import { yuan, cents } from '../../src/util/money'
-import { siteDay, siteMoment, siteText } from '../../src/util/format'
 import { teamOrders, type CashOut } from '../content/promotion'
 import type { Member } from '../content/members'
 import { showOrder } from '../mall/orders'

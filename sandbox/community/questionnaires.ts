@@ -1,7 +1,7 @@
 import type { Id } from '../../src/types/common'
 import type { Questionnaire } from '../../src/types/post'
 import { ProblemKind, type Problem, type ProblemCensus } from '../../src/types/question'
-import { siteMoment } from '../../src/util/format'
+import { siteMoment } from '../../src/util/clock'
 import { flag, refuse } from '../answer'
 import type { Member } from '../content/members'
 import type { Sheet, StoredQuestionnaire } from '../content/questionnaires'

@@ -1,4 +1,4 @@
-import { siteText } from '../../src/util/format'
+import { siteText } from '../../src/util/clock'
 import { decline } from '../answer'
 import type { Member } from '../content/members'
 import { plans } from '../content/member-plans'

@@ -1,4 +1,4 @@
-import { siteText } from '../../src/util/format'
+import { siteText } from '../../src/util/clock'
 /** A moment so many hours from now, as "2027-01-03 14:10". */
 export const moment = (hours: number) => siteText(Date.now() + hours * 3600000)
 

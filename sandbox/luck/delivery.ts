@@ -1,5 +1,5 @@
 import type { BoxOrder } from '../../src/types/blind-box'
-import { siteText } from '../../src/util/format'
+import { siteText } from '../../src/util/clock'
 import type { World } from '../world'
 import { now } from '../community/clock'
 

@@ -1,6 +1,6 @@
 import type { DrawEntry, DrawOrder, LuckyDraw, Prize } from '../../src/types/blind-box'
 import type { Id } from '../../src/types/common'
-import { siteDay, siteText } from '../../src/util/format'
+import { siteDay, siteText } from '../../src/util/clock'
 import { flag } from '../answer'
 import { dayOf } from '../community/check-ins'
 import { now } from '../community/clock'

@@ -1,6 +1,6 @@
 import type { CatalogEntry, Chapter, ColumnRecord, SentChapter } from '@/types/column'
+import { date } from './clock'
 import { isOn } from './flag'
-import { date } from './format'
 import { amountOf } from './money'
 import { planText } from './price'
 

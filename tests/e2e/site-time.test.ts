@@ -1,4 +1,4 @@
-import { siteMoment, siteText } from '../../src/util/format'
+import { siteMoment, siteText } from '../../src/util/clock'
 import { expect, test } from './app'
 import { turnTo } from './form'
 import { plainText, send, title } from './writing'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { dateText, fitDate } from '@/components/common/mix-picker/dates'
-import { numbersIn } from '@/util/format'
+import { numbersIn } from '@/util/clock'
 
 test.each([
   ['stays', '2026-05-31 08:05', '2026-05-31 08:05'],

@@ -1,18 +1,7 @@
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { aesCipher } from '@/util/aes'
-import {
-  cutString,
-  date,
-  dateFormat,
-  formatNewTime,
-  numFormat,
-  numFormatLow,
-  price,
-  siteMoment,
-  siteText,
-  sizeFormat,
-  unique,
-} from '@/util/format'
+import { date, dateFormat, formatNewTime, siteMoment, siteText } from '@/util/clock'
+import { cutString, numFormat, numFormatLow, price, sizeFormat, unique } from '@/util/format'
 import { compareVersion } from '@/util/version'
 
 afterEach(() => {

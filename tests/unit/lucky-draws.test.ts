@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { entriesBy, progressOf, showDraw, winningNumber } from '../../sandbox/luck/draws'
 import { createWorld } from '../../sandbox/world'
-import { siteMoment } from '@/util/format'
+import { siteMoment } from '@/util/clock'
 
 test('the winning number follows from what everybody can read', () => {
   // The published example: 202233123 * 51234 leaves 22 when it is divided by 80.

@@ -1,6 +1,6 @@
 import type { Address, SentCoupon } from '../../../src/types/mall'
 import type { OrderState } from '../../../src/types/order'
-import { siteDay } from '../../../src/util/format'
+import { siteDay } from '../../../src/util/clock'
 
 const places = [
   ['浙江省', '杭州市', '余杭区', '径山镇前溪村12号'],

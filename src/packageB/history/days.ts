@@ -1,5 +1,5 @@
 import type { ViewedGoods } from '@/types/mall'
-import { date, siteMoment } from '@/util/format'
+import { date, siteMoment } from '@/util/clock'
 
 /** What the user looked at on one day. */
 export interface Day {

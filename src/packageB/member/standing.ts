@@ -1,5 +1,5 @@
 import type { Membership } from '@/types/member'
-import { siteMoment } from '@/util/format'
+import { siteMoment } from '@/util/clock'
 
 const never = '您尚未开通VIP会员'
 const over = '您的会员已过期'

@@ -1,5 +1,5 @@
 import type { Bill } from '@/types/payment'
-import { date } from '@/util/format'
+import { date } from '@/util/clock'
 import { isOn } from '@/util/flag'
 import { route } from '@/util/navigation'
 

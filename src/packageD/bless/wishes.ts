@@ -1,6 +1,6 @@
 import { writtenText, type Excerpt } from '@/components/community/post-list-item/tokens'
 import type { ReceivedBlessing } from '@/types/blessing'
-import { siteMoment } from '@/util/format'
+import { siteMoment } from '@/util/clock'
 
 /** A blessing as it is read: its text in one line, with its emoji. */
 export type Wish = ReceivedBlessing & { text: Excerpt }

@@ -1,6 +1,6 @@
 import type { ModerationAction } from '@/types/moderation'
 import type { Post } from '@/types/post'
-import { siteText } from '@/util/format'
+import { siteText } from '@/util/clock'
 
 // The marks that moderators give to posts, and where a post's record keeps them.
 

@@ -1,8 +1,8 @@
 import { getStaticFilePath } from '@/composables/pictures'
 import type { Post, PostEvent } from '@/types/post'
 import { PostKind } from '@/types/post'
+import { siteMoment } from '@/util/clock'
 import { isOn } from '@/util/flag'
-import { siteMoment } from '@/util/format'
 
 /** How a small coloured label looks. */
 export interface Label {

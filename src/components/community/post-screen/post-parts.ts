@@ -3,7 +3,7 @@ import { parseEmotion, parseText } from '@/emoji/parseEmotion'
 import type { Activity } from '@/types/activity'
 import type { Config } from '@/types/config'
 import { PostKind, type Picture, type Post } from '@/types/post'
-import { siteMoment } from '@/util/format'
+import { siteMoment } from '@/util/clock'
 import { isOn } from '@/util/flag'
 import { postContentHandle } from '@/util/post-html'
 

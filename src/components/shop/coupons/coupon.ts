@@ -1,4 +1,4 @@
-import { date as dateOf } from '@/util/format'
+import { date as dateOf } from '@/util/clock'
 import type { Id } from '@/types/common'
 import type { SentCoupon } from '@/types/mall'
 import { isOn } from '@/util/flag'
