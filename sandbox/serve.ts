@@ -1,6 +1,7 @@
 import { serveStatic } from '@hono/node-server/serve-static'
 import { serve } from '@hono/node-server'
 import { Hono } from 'hono'
+import { compress } from 'hono/compress'
 import { proxy } from 'hono/proxy'
 import { createSandbox } from '.'
 
@@ -15,6 +16,8 @@ export function serveBuild(port = 0, log?: (text: string) => void, build: 'h5' |
     .all('/api/*', (c) => sandbox.fetch(c.req.raw, c.env))
     .all('/sandbox/*', (c) => sandbox.fetch(c.req.raw, c.env))
     .get('/static/vendors/uploader.js', (c) => sandbox.fetch(c.req.raw, c.env))
+    // Web servers do so: a third of the bytes is left.
+    .use(compress())
     .use(
       dev && build !== 'app'
         ? ({ req }) => proxy(dev + req.url.slice(new URL(req.url).origin.length), { raw: req.raw })
