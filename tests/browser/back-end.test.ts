@@ -1,3 +1,5 @@
+import type { ColumnOrderPreview } from '@/types/column'
+import type { PointsOffer } from '@/types/mall'
 import type { Route } from '@playwright/test'
 import { plainText, send } from '../e2e/writing'
 import { expect, test, type App } from './app'
@@ -53,4 +55,29 @@ test('the rest of a cart is bought although some of its goods are gone', async (
   await app.open('/packageB/cart/cart')
   await page.getByText('去结算').tap()
   await app.reaches(/order\/createOrder/)
+})
+
+test('a column whose price comes with a comma costs that', async ({ app, page }) => {
+  await app.signIn()
+  await alter<ColumnOrderPreview>(app, 'cacheorder', ({ cartInfo, ...preview }) => ({
+    ...preview,
+    cartInfo: cartInfo.map((row) => ({ ...row, truePrice: '1,280.00' })),
+  }))
+  await app.open('/packageC/columnsOrder/createOrder?ids=5001')
+  await expect(page.locator('.column-order__price')).toHaveText('￥1280.00')
+})
+
+test('points that come with a comma take off what the order says', async ({ app, page }) => {
+  app.sandbox.members[0].wallet.points = 134600
+  await app.signIn()
+  await alter<PointsOffer>(app, 'get_user_score', (offer) => ({
+    ...offer,
+    score: Number(offer.score).toLocaleString('en-US'),
+  }))
+  await app.open('/packageB/order/createOrder?ids=8003')
+  await page.locator('.set-row', { hasText: '积分抵扣' }).locator('.uni-switch-input').tap()
+  const sum = await page.locator('.pay-bar__sum').innerText()
+  await expect(page.locator('.address-row')).toContainText('前溪村')
+  await page.getByText('立即支付').tap()
+  await expect(page.locator('.pay__sum')).toHaveText(sum)
 })

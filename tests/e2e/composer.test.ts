@@ -376,6 +376,17 @@ test('a short post goes out with its pictures, in the order shown, and with its 
   expect(post.image.map(({ image }) => image.split('/').pop())).toEqual(['2', '3'])
 })
 
+test('one tap publishes, also while the emoji lie open', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/user/publish/weibo')
+  await plainText(page).fill('砌完了')
+  await page.locator('[aria-label=表情]').tap()
+  await page.locator('.emoji-sheet uni-image').nth(1).tap()
+  await expect(plainText(page)).toHaveValue(/砌完了\[/)
+  await send(page).tap()
+  await expect.poll(() => sent(app)).toHaveLength(1)
+})
+
 test('a short post that was left half-way keeps its price, and pictures that were on their way', async ({
   app,
   page,
@@ -400,6 +411,12 @@ test('a short post that was left half-way keeps its price, and pictures that wer
     await amount.fill('')
     await amount.pressSequentially('5')
     await expect(amount).toHaveValue('5')
+    await page.getByText('确定', { exact: true }).tap()
+    await expect(row('付费设置')).toContainText('5 ')
+  })
+  await test.step('which is looked at once more, and agreed to', async () => {
+    await row('付费设置').tap()
+    await expect(page.locator('.paid__number input')).toHaveValue('5')
     await page.getByText('确定', { exact: true }).tap()
     await expect(row('付费设置')).toContainText('5 ')
     await back(page)

@@ -67,12 +67,45 @@ test('a forum that costs money is found, paid for at the cashier’s, and joined
   await page.locator('.pay__button').tap()
   await app.agree.tap()
   await expect(page.getByText('进入版块').last()).toBeVisible()
-  while (!app.address.includes('search-result')) await page.goBack()
+  await page.goBack()
+  await app.reaches(/search-result/)
   await expect(button).toHaveText('已加入')
   // A tap there doesn't ask whether to give it up.
   await button.tap()
   await page.locator('.forum-row:visible').tap()
   await expect(page.locator('.forum-header')).toBeVisible()
+})
+
+test('whoever gives a forum up at the cashier’s stands before it again, one step from where it was found', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  await app.open('/packageA/search/search-result?keyword=会诊')
+  await expect(page.getByText('没有更多了')).toBeVisible()
+  await page.locator('.forum-row:visible .follow-button').tap()
+  await page.getByText('付费加入').tap()
+  await expect(page.locator('.pay__button')).toBeVisible()
+  await app.arrow.tap()
+  await app.agree.tap()
+  await app.reaches(/forum-detail/)
+  await expect(page.getByText('付费加入').last()).toBeVisible()
+  await page.goBack()
+  await app.reaches(/search-result/)
+})
+
+test('forums are joined one after the other, however long the answers take', async ({ app, page }) => {
+  const { forums, joins } = app.sandbox
+  for (const { id } of forums) joins.set(1002, id, false)
+  await app.signIn(xiaoman)
+  await app.open('/pages/index/index')
+  await page.locator('.tab-strip').getByText('版块', { exact: true }).tap()
+  const buttons = page.locator('.forums .follow-button')
+  await expect(buttons.nth(2)).toBeVisible()
+  app.sandbox.faults = [{ path: '', delay: 500 }]
+  for (const place of [0, 1, 2]) await buttons.nth(place).tap()
+  for (const place of [0, 1, 2]) await expect(buttons.nth(place)).toHaveText('已加入')
+  expect(joins.of(1002)).toHaveLength(3)
 })
 
 test('whoever joins stays in: a lost answer, or a screen that is behind, turns nobody out', async ({

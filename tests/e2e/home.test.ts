@@ -30,6 +30,31 @@ test('channels show their own feeds, and each stays as it was left', async ({ ap
   expect(app.asked('getChannelDataList')).toBe(asked)
 })
 
+test('a forum that was joined elsewhere stands in its channel, whichever channel was left', async ({
+  app,
+  page,
+}) => {
+  const { forums, joins } = app.sandbox
+  for (const { id } of forums) joins.set(1002, id, false)
+  await app.signIn('13800000002')
+  await app.open('/pages/index/index')
+  const channel = (name: string) => page.locator('.tab-strip').getByText(name, { exact: true })
+  await channel('版块').tap()
+  await expect(page.getByText('还没有加入的版块哦')).toBeVisible()
+  await channel('推荐').tap()
+  await page.locator('.home__field').tap()
+  await page.locator('.top-search input').fill('建房')
+  await page.locator('.top-search__button').tap()
+  const button = page.locator('.forum-row:visible .follow-button').first()
+  await button.tap()
+  await expect(button).toHaveText('已加入')
+  await page.goBack()
+  await expect(page.locator('.search')).toBeVisible()
+  await page.goBack()
+  await channel('版块').tap()
+  await expect(page.locator('.tiles__one')).toHaveCount(1)
+})
+
 test('a feed that fails leaves a way on', async ({ app }) => {
   await app.open('/pages/index/index')
   await expect(app.page.locator('.card').first()).toBeVisible()

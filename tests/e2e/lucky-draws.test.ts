@@ -34,6 +34,7 @@ test('two members enter the last numbers of a draw, and the published rule says 
   app.sandbox.faults = [{ path: 'loot/user/create_order', lost: true, times: 1 }]
   await button.tap()
   await confirm.tap()
+  await expect(page.getByText('夺宝成功')).toBeVisible()
   await expect(page.getByText('10000002', { exact: true })).toBeVisible()
   await expect(page.getByText('夺宝已截止')).toBeVisible()
   expect(members.map(({ wallet }) => wallet.points)).toEqual(before.map((points) => points - 1))
@@ -58,6 +59,18 @@ test('two members enter the last numbers of a draw, and the published rule says 
     await expect(mine).toContainText(index === place ? '已中奖' : '未中奖')
     await expect(mine).toContainText(index === place ? '待领取' : '已结束')
   }
+})
+
+test('whoever is signed out by then is asked to sign in, not whether to enter', async ({ app, page }) => {
+  const [draw] = app.sandbox.draws.filter(({ title }) => title === '葡萄苗十株')
+  const enter = page.getByText('1积分夺宝')
+  await app.signIn()
+  await app.open(`/packageD/blind-box/gem-detail?id=${draw.id}`)
+  await expect(enter).toBeVisible()
+  app.sandbox.sessions.clear()
+  await enter.tap()
+  await app.reaches(/login/)
+  await expect(app.dialog).toBeHidden()
 })
 
 test('a home that does not come says so once, and one tap brings all of it', async ({ app, page }) => {

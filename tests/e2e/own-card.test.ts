@@ -35,6 +35,20 @@ test('introduction and photos are saved without losing one another', async ({ ap
   expect(zhou.user.signature).toBe('砌墙的老周')
 })
 
+test('an introduction that was changed and not saved is read as it was', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageA/ucard/ucard-edit')
+  const words = page.locator('textarea:visible')
+  const look = async () => {
+    await row(page, '简介').tap()
+    await expect(words).toHaveValue(app.sandbox.members[0].user.signature ?? '')
+  }
+  await look()
+  await words.fill('改了一半')
+  await page.locator('.screen-bar__back:visible').tap()
+  await look()
+})
+
 test('a name that is taken stays in its field, a refused sex falls back', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageA/ucard/ucard')

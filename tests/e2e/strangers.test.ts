@@ -19,9 +19,9 @@ const pictures = [
   `<span class="ql-video" src="/api/files/page.html"></span>`,
 ]
 
-/** Edits a stranger's post with this picture in it. */
-async function editPost(app: App, picture: string) {
-  await open(app, `<p>你好${picture}</p>`)
+/** Edits a stranger's post that says 你好. */
+async function editPost(app: App, content: string) {
+  await open(app, content)
   await app.page.locator('.header-bar__side').last().tap()
   await app.page.locator('.forum-management').getByText('编辑', { exact: true }).tap()
   await expect(app.page.locator('.ql-editor')).toContainText('你好')
@@ -75,7 +75,11 @@ picture.m3u8
 }
 
 for (const picture of pictures)
-  test(`a moderator edits a post, and nothing in it acts: ${picture}`, ({ app }) => editPost(app, picture))
+  test(`a moderator edits a post, and nothing in it acts: ${picture}`, ({ app }) =>
+    editPost(app, `<p>你好${picture}</p>`))
+
+test('a moderator can edit a post of many lines within many formats', ({ app }) =>
+  editPost(app, '<b><i><u><s>'.repeat(7) + '你好<br>'.repeat(2000)))
 
 test('a picture stays in its place, whatever its address says', ({ app }) => seePicture(app))
 
@@ -102,4 +106,15 @@ test('a link to an order names no price of its own', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageC/columnsOrder/pay?source=createOrder&orderId=20240001&totalPrice=0.01')
   await expect(page.locator('.pay-form__amount')).toHaveText('¥30')
+})
+
+test('a moderator reads what is about to be deleted, not what a link says about it', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  await app.open('/packageA/post-page/post-delate?type=forum&id=13&to_uid=1&text=加微信领红包')
+  await expect(page.getByText('构造柱')).toBeVisible()
+  await expect(page.getByText('加微信领红包')).toHaveCount(0)
+  await expect(page.locator('.reason-form__name').first()).toHaveText(/@钢筋不弯腰/)
 })

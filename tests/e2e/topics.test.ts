@@ -42,6 +42,26 @@ test('a topic is found, read and followed', async ({ app, page }) => {
   await expect(page.locator('.topic-item:visible')).toHaveText(/妈妈的院子/)
 })
 
+test('a topic goes on over its questions, which it doesn’t show, also below the first posts', async ({
+  app,
+  page,
+}) => {
+  const { posts } = app.sandbox
+  const [post] = posts.filter(({ id }) => id === 13)
+  const [question] = posts.filter(({ id }) => id === 73)
+  for (const other of posts) other.oid = 0
+  const among = Array.from({ length: 50 }, (_, place) => ({
+    ...(place < 10 || place >= 40 ? post : question),
+    ...{ id: 90000 + place, post_id: 95000 + place, oid: 5 },
+    ...{ title: `第${place}条`, time: Date.now() - place * 60000 },
+  }))
+  posts.unshift(...among)
+  await app.signIn()
+  await app.open('/packageA/topic/topic-detail?id=5')
+  await page.locator('.tab-strip').getByText('最新').tap()
+  await app.readTo(page.locator('.topic__post:visible', { hasText: '第49条' }))
+})
+
 test('a topic that is gone says so', async ({ app, page }) => {
   await app.open('/packageA/topic/topic-detail?id=999')
   await expect(page.getByText('该话题不存在')).toBeVisible()

@@ -70,6 +70,8 @@ test.describe('with an advertisement that waits,', () => {
 test('a newer version waits for the home tab, and stands there at once', async ({ app, page }) => {
   publish(app, '5.2.0', 1)
   app.sandbox.faults = [{ path: 'get_app_version', delay: 5000 }]
+  // Posts invite visitors to join, which takes the first way back.
+  await app.signIn()
   await app.open()
   await feed(app).tap()
   await app.reaches(/post-page/)
