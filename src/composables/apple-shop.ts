@@ -2,10 +2,10 @@ import { onShow } from '@dcloudio/uni-app'
 import { useStore } from '@/store'
 import { onLaunched } from '@/store/run'
 import type { Id } from '@/types/common'
-import { write } from '@/util/storage'
+import { writeStored } from '@/util/storage'
 import { msg, whileLoading } from '@/util/toast'
 import { platform } from '@platform'
-import { handOver, keepReceipt, sendReceipts } from './receipts'
+import { handOverReceipt, keepReceipt, sendReceipts } from './receipts'
 
 /** For screens that sell to iPhones. They hear `orderChanged` once a purchase counts. */
 export function useAppleShop() {
@@ -34,8 +34,8 @@ export function useAppleShop() {
     if (!purchase) return
     const receipt = keepReceipt({ order, product, receipt: JSON.stringify(purchase) })
     // Visitors who sign in later are told that the purchase moves to the account.
-    if (!useStore().hasLogin) write('touristBuy', true)
-    const info = await whileLoading('请稍等...', () => handOver(receipt))
+    if (!useStore().hasLogin) writeStored('touristBuy', true)
+    const info = await whileLoading('请稍等...', () => handOverReceipt(receipt))
     if (info !== undefined) return msg(info)
     await uni.showModal({
       content: '异常：购买结果暂未确认，稍后会自动重试，请勿重复购买',

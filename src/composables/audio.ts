@@ -1,5 +1,5 @@
 import { onScopeDispose, reactive } from 'vue'
-import { emit, useEvent } from '@/util/events'
+import { emitEvent, useEvent } from '@/util/events'
 import { msg } from '@/util/toast'
 
 /** In seconds; 0 while it isn't known, which phones may call -1. */
@@ -61,7 +61,7 @@ export function useAudio(address: () => string) {
   /** Goes on where the sound stands, or from a chosen second. */
   function play(from?: number) {
     const player = take()
-    if (!audio.isPlaying) emit('stop')
+    if (!audio.isPlaying) emitEvent('stop')
     audio.isPlaying = true
     if (from !== undefined) player.seek((audio.currentTime = from))
     player.play()

@@ -1,6 +1,6 @@
 import { onBackPress } from '@dcloudio/uni-app'
 import { onScopeDispose, watch } from 'vue'
-import { emit } from '@/util/events'
+import { emitEvent } from '@/util/events'
 
 interface Layer {
   /** the later it opened, the higher */
@@ -40,5 +40,5 @@ export function useBackKey(isOpen: () => boolean, close: () => unknown) {
 /** For layers that may open over a film: the phone's own player would cover them. Popups tell of themselves. */
 export function useLayer(isOpen: () => boolean, close: () => unknown) {
   useBackKey(isOpen, close)
-  watch(isOpen, (opens) => opens && emit('hideVideo'), { immediate: true })
+  watch(isOpen, (opens) => opens && emitEvent('hideVideo'), { immediate: true })
 }

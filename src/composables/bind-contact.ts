@@ -1,5 +1,5 @@
 import type { Contact } from '@/types/account'
-import { isRefused, told } from '@/util/envelope'
+import { answerText, isRefused } from '@/util/envelope'
 import { checkVerifyBind } from '@/util/http/account'
 import { msg } from '@/util/toast'
 import { useBoundAccounts } from './bound-accounts'
@@ -18,7 +18,7 @@ async function isOwn({ kind, sealed }: Contact) {
 export async function bindContact(contact: Contact, code: string) {
   const { sealed, kind } = contact
   const { data: answer } = await checkVerifyBind({ phone: sealed, quick_verify: code, type: kind })
-  const text = told(answer)
+  const text = answerText(answer)
   const isBound = (!isRefused(answer) && !failures.includes(text)) || (await isOwn(contact))
   if (!isBound) msg(text || '网络繁忙，请稍候重试')
   return isBound

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import type { Id } from '@/types/common'
-import { done, listed } from '@/util/envelope'
-import { emit, useEvent } from '@/util/events'
+import { payloadByCode, rowsIn } from '@/util/envelope'
+import { emitEvent, useEvent } from '@/util/events'
 import { blackList, getBlackList } from '@/util/http/profile'
 import { msg, whileLoading } from '@/util/toast'
 import { useTask } from './task'
@@ -17,7 +17,7 @@ const question = (on: boolean, name: string) =>
     : { title: `将" ${name} "解除拉黑`, confirmText: '解除拉黑' }
 
 const isBlocked = async (uid: Id) =>
-  listed(await getBlackList()).some((blocked) => Number(blocked.uid) === Number(uid))
+  rowsIn(await getBlackList()).some((blocked) => Number(blocked.uid) === Number(uid))
 
 /**
  * Blocks a member, or lets them in again, and tells open screens. The back-end only turns round what it has, which may
@@ -26,13 +26,13 @@ const isBlocked = async (uid: Id) =>
 export async function setBlocked(uid: Id, on: boolean) {
   const stands = async () => (await isBlocked(uid)) === on
   if (!(await stands())) {
-    const change = blackList({ uid }).then(done)
+    const change = blackList({ uid }).then(payloadByCode)
     await change.catch(async (failure) => {
       // Where only the answer got lost, it is done.
       if (!(await stands())) throw failure
     })
   }
-  emit('userBlocked', { uid, blocked: on })
+  emitEvent('userBlocked', { uid, blocked: on })
   msg(on ? '已拉黑，可在【设置-隐私】中查看' : '已移出黑名单', 2000)
 }
 

@@ -8,8 +8,8 @@ import { judgeLoginRedirect } from '@/store/redirect'
 import { ColumnKind, type CatalogEntry, type Chapter, type ColumnRecord } from '@/types/column'
 import type { Id } from '@/types/common'
 import { chaptersOf } from '@/util/column'
-import { busyNetwork, isRefused, isWhole, listed, payload, refusal, Refused } from '@/util/envelope'
-import { emit, useEvent } from '@/util/events'
+import { busyNetwork, isRefused, isWhole, payload, refusal, Refused, rowsIn } from '@/util/envelope'
+import { emitEvent, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import {
   buyColumn,
@@ -88,7 +88,7 @@ export function useColumn() {
   /** Screens that show the chapters' pictures and views ask for them as well; without an answer they do without. */
   async function illustrate(column: Id) {
     const answer = await getCatalog(column)
-    if (own.value && isWhole(answer)) own.value.catalog = listed(answer)
+    if (own.value && isWhole(answer)) own.value.catalog = rowsIn(answer)
   }
   onScopeDispose(() => {
     if (own.value && !--own.value.readers) known.delete(id.value)
@@ -107,7 +107,7 @@ export function useColumn() {
     payload(await takeFreeColumn(id.value))
     if (own.value) own.value.subscribed = true
     void useStore().getGoodsNum()
-    emit('ownColumnsChanged')
+    emitEvent('ownColumnsChanged')
   }
   /** Visitors on iPhones may buy without an account. */
   const subscribe = (asVisitor = false) =>
@@ -141,7 +141,7 @@ export function useColumn() {
       const on = !isOn(column.is_collect ?? 0)
       payload(await collectColumn(id.value, on, column.type ?? ColumnKind.chapters))
       column.is_collect = on ? 1 : 0
-      emit('ownColumnsChanged')
+      emitEvent('ownColumnsChanged')
       msg(on ? '收藏成功' : '取消收藏成功')
       await passSecondTap()
     }, '')

@@ -1,6 +1,6 @@
 import type { Id } from '@/types/common'
 import type { User } from '@/types/user'
-import { emit, useEvent } from '@/util/events'
+import { emitEvent, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { passSecondTap } from '@/util/time'
 import { whileLoading } from '@/util/toast'
@@ -41,7 +41,7 @@ export function useFollowing() {
     await tapped
     const is_follow = on ? 1 : 0
     for (const one of users) one.is_follow = is_follow
-    emit('userFollowed', { uid, is_follow })
+    emitEvent('userFollowed', { uid, is_follow })
     void passSecondTap().then(() => busy.delete(uid))
     return true
   }

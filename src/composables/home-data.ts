@@ -1,5 +1,5 @@
 import { firstPage } from './first-page'
-import { onItsWay, together } from '@/store/run'
+import { askTogether, onItsWay } from '@/store/run'
 import type { Ad } from '@/types/ad'
 import { HomeChannel, isLive, type Channel, type HomeData } from '@/types/home'
 import { listOf, payload, Refused } from '@/util/envelope'
@@ -8,7 +8,7 @@ import { getAdvertisingSpace } from '@/util/http/ads'
 import { getChannelDataList } from '@/util/http/channels'
 import { indexInfo } from '@/util/http/home'
 import { clearInterfaceStorage } from '@/util/http/clear-cache'
-import { read } from '@/util/storage'
+import { readStored } from '@/util/storage'
 import { wait } from '@/util/time'
 import cache, { removeListCache } from '@/util/storage-cache'
 
@@ -24,14 +24,14 @@ const minutes = 10
 export async function homeData({ anew = false } = {}): Promise<HomeData> {
   const kept = !anew && cache.get<HomeData>(key)
   if (kept) return kept
-  const asker = read('token')
-  const data = payload(await (anew ? indexInfo() : together('home', indexInfo)))
+  const asker = readStored('token')
+  const data = payload(await (anew ? indexInfo() : askTogether('home', indexInfo)))
   if (!data.channel_list?.length) {
     // There is nothing to show: kept, it would leave the tab empty for an hour.
     clearInterfaceStorage('/drapi/common/pageIndex')
     throw new Refused()
   }
-  if (read('token') === asker) cache.put(key, data, minutes * 60)
+  if (readStored('token') === asker) cache.put(key, data, minutes * 60)
   return data
 }
 
@@ -51,13 +51,13 @@ export async function channelData({ id }: Channel, page: number) {
   if (page > 1) return payload(await ask())
   return firstPage(
     keyOf(id),
-    () => together(keyOf(id), ask),
+    () => askTogether(keyOf(id), ask),
     ({ thread_list }) => thread_list,
   )
 }
 
 async function banners(position: number): Promise<Ad[]> {
-  const ads = payload(await together(`banners ${position}`, () => getAdvertisingSpace(position)))
+  const ads = payload(await askTogether(`banners ${position}`, () => getAdvertisingSpace(position)))
   return listOf(ads)
 }
 
@@ -71,7 +71,7 @@ export const homeBanners = () =>
 
 /** What the tab will ask for once it may load: it finds the answers kept, or waits for the same ones. */
 export const askHomeAhead = () =>
-  together('home ahead', async () => {
+  askTogether('home ahead', async () => {
     const asking = homeData()
     void homeBanners()
     const { channel_list = [] } = await asking

@@ -4,7 +4,7 @@ import { inHand, useRunStore } from '@/store/run'
 import { blank } from '@/store/state'
 import type { ForumChoice, Waiting } from '@/types/composer'
 import { openInPlace } from '@/util/navigation'
-import { given } from '@/util/transport'
+import { givenFields } from '@/util/transport'
 
 /**
  * What is being written in the composer below. After a sign-in a screen that has a part in it opens alone: it gives way
@@ -25,7 +25,7 @@ export function useForumChoice(comesFirst = false) {
     forum: computed(() => (mine ? mine.written.forum : store.selectedForum)),
     /** without a choice there is no forum any more */
     choose(choice: Partial<ForumChoice> = {}) {
-      if (mine) mine.written.forum = { ...blank.forum(), ...given(choice) }
+      if (mine) mine.written.forum = { ...blank.forum(), ...givenFields(choice) }
       else store.updateSelectedForum(choice)
     },
   }

@@ -1,8 +1,8 @@
 import { reactive, watch } from 'vue'
 import type { Inviter } from '@/types/account'
-import { told } from '@/util/envelope'
+import { answerText } from '@/util/envelope'
 import { getInviteCodeUser } from '@/util/http/invitations'
-import { read } from '@/util/storage'
+import { readStored } from '@/util/storage'
 import { msg } from '@/util/toast'
 
 export const inviteCodeLength = 7
@@ -10,7 +10,7 @@ export const inviteCodeLength = 7
 /** An invitation code, filled in where the app was opened by an invitation, and whose it is. */
 export function useInviteCode() {
   const invite = reactive({
-    text: read('invite_code') ?? '',
+    text: readStored('invite_code') ?? '',
     /** who invites; nobody until the code is known to be right */
     inviter: undefined as Inviter | undefined,
   })
@@ -24,7 +24,7 @@ export function useInviteCode() {
       const answer = (await getInviteCodeUser(text)).data
       if (text !== invite.text) return // typed on meanwhile
       if (typeof answer.data === 'object' && answer.data?.nickname) invite.inviter = answer.data
-      else msg(told(answer))
+      else msg(answerText(answer))
     } catch {
       if (text === invite.text) msg('网络繁忙，请稍候重试')
     }

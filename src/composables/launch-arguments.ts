@@ -3,7 +3,7 @@ import { persistFor } from '@/store/this-user'
 import type { Id } from '@/types/common'
 import { weiXinInvite } from '@/util/http/core'
 import { openRoute, route, routerTo } from '@/util/navigation'
-import { write } from '@/util/storage'
+import { writeStored } from '@/util/storage'
 import { wait } from '@/util/time'
 import { platform } from '@platform'
 
@@ -25,7 +25,7 @@ function parse(text: string): LaunchArguments {
 
 /** Keeps the code of whoever has invited the user; the back-end hears of it once somebody signs up, or at once. */
 export function keepInvitation(invite_code: string) {
-  write('invite_code', invite_code)
+  writeStored('invite_code', invite_code)
   const store = useStore()
   if (store.hasLogin) void persistFor(store, () => weiXinInvite({ type: 1, invite_code }))
 }

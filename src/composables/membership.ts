@@ -4,7 +4,7 @@ import { useInitStore } from '@/store/init'
 import type { User } from '@/types/user'
 import api from '@/util/api'
 import { needsSignIn } from '@/util/envelope'
-import { emit } from '@/util/events'
+import { emitEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { isMember } from '@/util/member'
 
@@ -16,7 +16,7 @@ async function renew() {
   const answer = await api.get<User>('/drapi/user/infoGet', {}, { msg: false })
   if (token !== store.token) return
   if (answer.msg === 'ok' && answer.data?.uid) store.saveUserInfo(answer.data)
-  else if (needsSignIn(answer)) emit('signInOver')
+  else if (needsSignIn(answer)) emitEvent('signInOver')
 }
 
 /** Whether the site has memberships, and the user one that holds. */

@@ -2,8 +2,8 @@ import { useStore } from '@/store'
 import { onLaunched } from '@/store/run'
 import type { Id } from '@/types/common'
 import type { User } from '@/types/user'
-import { isRefused, payload, Refused, told } from '@/util/envelope'
-import { emit } from '@/util/events'
+import { answerText, isRefused, payload, Refused } from '@/util/envelope'
+import { emitEvent } from '@/util/events'
 import type { Answer } from '@/util/http/interface'
 import { editUserCardInfo, getUserCardInfo, perfectUserInfo, uploadAvatar } from '@/util/http/profile'
 import { msg } from '@/util/toast'
@@ -15,12 +15,12 @@ import { useFirstLoad } from './first-load'
 export async function isAccepted(sending: Promise<Answer<unknown>>) {
   const { data: answer } = await sending
   if (isRefused(answer) && auditAi(answer)) return false
-  msg(told(answer))
-  return !isRefused(answer) && told(answer) !== '用户昵称已存在'
+  msg(answerText(answer))
+  return !isRefused(answer) && answerText(answer) !== '用户昵称已存在'
 }
 
 /** Gives the user another name or sex. */
-export async function rename(nickname: string, sex: number) {
+export async function changeNameOrSex(nickname: string, sex: number) {
   const store = useStore()
   const { token } = store
   // Who has signed out meanwhile has no name any more.
@@ -33,7 +33,7 @@ export async function rename(nickname: string, sex: number) {
 /** Gives the user another picture, which lies on the phone. */
 export async function changeAvatar(path: string) {
   const { data: answer } = await uploadAvatar(await platform.pathToBase64(path))
-  if (isRefused(answer)) return auditAi(answer) || msg(told(answer))
+  if (isRefused(answer)) return auditAi(answer) || msg(answerText(answer))
   msg('上传成功')
   await useStore().updateUserInfo()
 }
@@ -59,7 +59,7 @@ export function useOwnCard() {
     const saving = editUserCardInfo({ signature: change.signature ?? signature, picture })
     if (!(await isAccepted(saving))) return false
     void store.updateUserInfo()
-    emit('ownCardSaved')
+    emitEvent('ownCardSaved')
     return true
   }
   return { card, save }

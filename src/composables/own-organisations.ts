@@ -1,6 +1,6 @@
 import { isAccepted } from '@/composables/own-card'
 import { useStore } from '@/store'
-import { onItsWay, together } from '@/store/run'
+import { askTogether, onItsWay } from '@/store/run'
 import type { School, WorkUnit } from '@/types/profile'
 import { payload } from '@/util/envelope'
 import { getUserOtherInfo, updateOtherUserInfo } from '@/util/http/organisations'
@@ -19,7 +19,7 @@ const saving = 'own organisations'
 /** Tells whether the back-end took a change. It stores both at once: another change waits for the first. */
 export async function saveOrganisations(change: Partial<Organisations>) {
   await onItsWay(saving)?.catch(() => undefined)
-  return together(saving, async () => {
+  return askTogether(saving, async () => {
     const { company, school } = { ...(await savedOrganisations()), ...change }
     const { name = '', credit_no = '' } = company
     return isAccepted(updateOtherUserInfo(name, credit_no, school.name ?? '', school.schoolUser ?? false))

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { listOf } from '@/util/envelope'
-import { once } from '@/util/format'
+import { withoutRepeats } from '@/util/format'
 import { sentRows } from '@/util/transport'
 import { LoadStatus, usePages } from './pages'
 
@@ -52,7 +52,7 @@ export function usePagedList<T>(
       const next = listOf(answer)
       const known = page === 1 ? [] : feed.items
       if (page === 1) sent = Math.max(rows, sentRows(next))
-      feed.items = once([...known, ...next])
+      feed.items = withoutRepeats([...known, ...next])
       return isLast(next, feed.items)
     },
   })

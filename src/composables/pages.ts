@@ -1,6 +1,6 @@
 import { useStore } from '@/store'
 import { busyNetwork, Refused } from '@/util/envelope'
-import { read } from '@/util/storage'
+import { readStored } from '@/util/storage'
 import { signsInAgain } from './task'
 
 export enum LoadStatus {
@@ -48,7 +48,7 @@ export function usePages<Answer>(
 
   async function fetchPages() {
     const mine = ++run
-    const user = read('token')
+    const user = readStored('token')
     list.status = LoadStatus.loading
     list.trouble = ''
     try {
@@ -57,7 +57,7 @@ export function usePages<Answer>(
       do {
         const answer = await load(page)
         if (mine !== run) return // a later question has overtaken this answer
-        if (page === 1 && user === read('token')) keep(answer)
+        if (page === 1 && user === readStored('token')) keep(answer)
         const before = page === 1 ? 0 : count()
         isLast = show(answer, page++)
         inVain = count() > before ? 0 : inVain + 1

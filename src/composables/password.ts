@@ -1,7 +1,7 @@
 import { loginPage } from '@/appConstants'
 import type { Contact, NewPassword } from '@/types/account'
 import { encrypt } from '@/util/cipher'
-import { isRefused, told } from '@/util/envelope'
+import { answerText, isRefused } from '@/util/envelope'
 import type { Answer } from '@/util/http/interface'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
@@ -17,7 +17,7 @@ export async function renewPassword(
 ) {
   const { sealed: phone, kind: type } = contact
   const answer = (await save({ phone, password: encrypt(password), quick_verify: code, type })).data
-  msg(told(answer))
+  msg(answerText(answer))
   if (isRefused(answer)) return false
 
   await wait(500)

@@ -2,7 +2,7 @@ import type { PayOrder } from '@/platform/types'
 import type { Envelope, Flag, Id } from '@/types/common'
 import api from '@/util/api'
 import { encrypt } from '@/util/cipher'
-import { isRefused, needsSignIn, told } from '@/util/envelope'
+import { answerText, isRefused, needsSignIn } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { routerTo } from '@/util/navigation'
 import type { PayMethod } from '@/util/payment-words'
@@ -73,7 +73,7 @@ async function payFromWallet(payment: Payment): Promise<Try> {
   const proof = isInPoints ? { flag } : { password: encrypt(password) }
   const answer = await ask(payment, proof, { msg: false })
   if (saysNothing(answer)) return { result: 'failed', info: '支付失败', doubt: 'lost' }
-  const info = told(answer)
+  const info = answerText(answer)
   const done = method === 'score' ? '兑换成功' : info || '支付成功'
   if (isAccepted(answer, payment)) return { result: 'paid', info: done }
   return { result: 'failed', info: info || '支付失败', needsSignIn: needsSignIn(answer) }
@@ -101,7 +101,7 @@ async function payAtService(payment: Payment & { method: keyof typeof providers 
 
 /** Why a service can't be asked. A request without an answer has already failed aloud. */
 function refuse({ method }: Payment, answer: Answer): Try {
-  const info = saysNothing(answer) ? '' : told(answer) || '暂时无法支付，请换一种方式'
+  const info = saysNothing(answer) ? '' : answerText(answer) || '暂时无法支付，请换一种方式'
   const refused: Try = { result: 'refused', info, needsSignIn: needsSignIn(answer) }
   if (method !== 'weixin_app' || !info) return refused
   const explain = info.includes('没有绑定微信')

@@ -3,11 +3,11 @@ import type { Id } from '@/types/common'
 import type { CashierOrder } from '@/types/payment'
 import { encrypt } from '@/util/cipher'
 import { busyNetwork, isRefused } from '@/util/envelope'
-import { emit } from '@/util/events'
+import { emitEvent } from '@/util/events'
 import { loseSignIn } from '@/util/http/interface'
 import { cancelPay, queryOrder } from '@/util/http/payments'
 import { openInPlace, route, routerTo } from '@/util/navigation'
-import { forget, write } from '@/util/storage'
+import { forgetStored, writeStored } from '@/util/storage'
 import { removeAllListCache } from '@/util/storage-cache'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
@@ -55,7 +55,7 @@ function paid(order: Id, info = '支付成功'): PayEnd {
   msg(info)
   // Those that are kept still hide what was paid for.
   removeAllListCache()
-  emit('orderChanged', order)
+  emitEvent('orderChanged', order)
   return { result: 'paid', info }
 }
 
@@ -74,14 +74,14 @@ export async function payOrder(payment: Payment): Promise<PayEnd> {
   const { order } = payment
   const payments = usePaymentStore()
   // Whoever signs in later on this device is told that the purchase moves to the account.
-  write('touristBuy', true)
+  writeStored('touristBuy', true)
   if (payments.isUnsettled(order) && (await isPaid(order))) return paid(order)
 
   const outcome = await tryToPay(payment)
   if (outcome.result === 'paid') return paid(order, outcome.info)
   if (outcome.needsSignIn) {
     // Nothing was bought.
-    forget('touristBuy')
+    forgetStored('touristBuy')
     loseSignIn(true)
     return { result: 'refused', info: '' }
   }

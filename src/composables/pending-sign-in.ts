@@ -6,13 +6,13 @@ import { useProofStore } from '@/store/proof'
 import type { Contact } from '@/types/account'
 import type { Envelope } from '@/types/common'
 import { encrypt } from '@/util/cipher'
-import { isRefused, payload, told } from '@/util/envelope'
+import { answerText, isRefused, payload } from '@/util/envelope'
 import { iosBindPhone, wechatBindPhone } from '@/util/http/account'
 import { checkCode } from '@/util/http/codes'
 import { isBindMobilePhone } from '@/util/http/core'
 import { loginMethods } from '@/util/login-methods'
 import { fromHere, getPrePage, route } from '@/util/navigation'
-import { read } from '@/util/storage'
+import { readStored } from '@/util/storage'
 import { msg } from '@/util/toast'
 import { signInOf } from './sign-in'
 
@@ -40,7 +40,7 @@ export function giveUp() {
  * invitation code. Without a known service nothing can be bound; the user may still go on or give up.
  */
 export function usePendingSignIn() {
-  const known = read('thirdLoginType')
+  const known = readStored('thirdLoginType')
   const service: 'wx' | 'ios' | undefined = known === 'wx' || known === 'ios' ? known : undefined
   const isHere = fromHere()
 
@@ -61,7 +61,7 @@ export function usePendingSignIn() {
       service === 'wx'
         ? await wechatBindPhone(phone, undefined, inviteCode, 1, kind)
         : await iosBindPhone({ phone, quick_verify: code, type: kind, invite_code: inviteCode })
-    if (isRefused(answer)) return msg(told(answer))
+    if (isRefused(answer)) return msg(answerText(answer))
     enter(answer)
   }
 
@@ -81,7 +81,7 @@ export function usePendingSignIn() {
     if (service === 'ios') asks = await stillNeeded()
     else {
       const answer = (await checkCode('wx', contact, code)).data
-      if (isRefused(answer)) return msg(told(answer))
+      if (isRefused(answer)) return msg(answerText(answer))
       asks = asksInviteCode(answer.data?.is_invite)
     }
     if (!asks) return bind({ contact, code })

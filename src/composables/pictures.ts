@@ -2,7 +2,7 @@ import { cloudStorages, configBaseUrl } from '@/appConstants'
 import { useInitStore } from '@/store/init'
 import { useRunStore } from '@/store/run'
 import { onHide, onShow } from '@dcloudio/uni-app'
-import { emit } from '@/util/events'
+import { emitEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 
 /** A file that the back-end serves to all its apps. */
@@ -42,7 +42,7 @@ export function useImageReload() {
     wasHidden = true
   })
   onShow(() => {
-    if (wasHidden) emit('reloadImg')
+    if (wasHidden) emitEvent('reloadImg')
     wasHidden = false
   })
 }

@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import { useStore } from '@/store'
 import type { PromoterState } from '@/types/promotion'
 import { payload } from '@/util/envelope'
-import { emit } from '@/util/events'
+import { emitEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { applySell, howToSeller } from '@/util/http/promotion'
 import { fromHere, routerTo } from '@/util/navigation'
@@ -21,7 +21,7 @@ export function usePromotion() {
     const answer = await howToSeller().catch(() => undefined)
     if (answer) state.value = payload(answer)
     user = token
-    if (before && !isOn(before.is_seller) && isOn(state.value?.is_seller)) emit('becamePromoter')
+    if (before && !isOn(before.is_seller) && isOn(state.value?.is_seller)) emitEvent('becamePromoter')
   }
 
   /** Does what only promoters may, for whoever waits for it. Tells whether the user has to become one first. */

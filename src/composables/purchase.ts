@@ -4,7 +4,7 @@ import { useStore } from '@/store'
 import { judgeLoginRedirect } from '@/store/redirect'
 import type { Offer } from '@/types/mall'
 import { payload, Refused } from '@/util/envelope'
-import { emit } from '@/util/events'
+import { emitEvent } from '@/util/events'
 import { buyNow, setCart, type Purchase } from '@/util/http/shop'
 import { route, routerTo } from '@/util/navigation'
 import { msg } from '@/util/toast'
@@ -36,7 +36,7 @@ export function usePurchase() {
     await task.run(async () => {
       const answer = await setCart({ productId, cartNum, uniqueId } satisfies Purchase)
       // Also when the answer was lost: the goods may lie in the cart all the same.
-      emit('refreshCartList')
+      emitEvent('refreshCartList')
       void useStore().refreshCartNum()
       payload(answer)
       done = true

@@ -1,16 +1,16 @@
 import { useStore } from '@/store'
-import { together } from '@/store/run'
+import { askTogether } from '@/store/run'
 import type { AppleReceipt } from '@/types/payment'
 import api from '@/util/api'
-import { isLost, isRefused, told } from '@/util/envelope'
-import { emit } from '@/util/events'
+import { answerText, isLost, isRefused } from '@/util/envelope'
+import { emitEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { sendReceipt } from '@/util/http/payments'
-import { read, write } from '@/util/storage'
+import { readStored, writeStored } from '@/util/storage'
 
 // Apple takes the money before the back-end hears of it: its receipts wait here until the back-end has taken them.
 
-const waiting = () => read('appleReceipts') ?? []
+const waiting = () => readStored('appleReceipts') ?? []
 
 const buyer = () => {
   const { hasLogin, userInfo } = useStore()
@@ -19,7 +19,7 @@ const buyer = () => {
 
 export function keepReceipt(purchase: Omit<AppleReceipt, 'buyer'>): AppleReceipt {
   const receipt = { ...purchase, buyer: buyer() }
-  write('appleReceipts', [...waiting(), receipt])
+  writeStored('appleReceipts', [...waiting(), receipt])
   return receipt
 }
 
@@ -34,19 +34,19 @@ async function isPaid(order_id: AppleReceipt['order']) {
 }
 
 /** Hands a receipt over, and tells what the back-end says; nothing when no answer comes. */
-export const handOver = (receipt: AppleReceipt) =>
-  together(`receipt ${receipt.order}`, async () => {
+export const handOverReceipt = (receipt: AppleReceipt) =>
+  askTogether(`receipt ${receipt.order}`, async () => {
     const answer = await sendReceipt(receipt)
     if (isLost(answer)) return undefined
     const isTaken = !isRefused(answer) && isOn(answer.data?.status ?? 1)
     if (isTaken || (await isPaid(receipt.order))) {
-      write(
+      writeStored(
         'appleReceipts',
         waiting().filter(({ order }) => order !== receipt.order),
       )
-      emit('orderChanged', receipt.order)
+      emitEvent('orderChanged', receipt.order)
     }
-    return told(answer)
+    return answerText(answer)
   })
 
 /** Receipts that wait go out again: those of members only while they are signed in. Resolves with those that were taken. */
@@ -55,7 +55,7 @@ export async function sendReceipts() {
   await Promise.all(
     waiting()
       .filter((one) => one.buyer === undefined || String(one.buyer) === String(buyer()))
-      .map(handOver),
+      .map(handOverReceipt),
   )
   const left = waiting().map(({ order }) => order)
   return before.filter(({ order }) => !left.includes(order))

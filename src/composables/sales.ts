@@ -1,14 +1,14 @@
 import type { Id } from '@/types/common'
 import type { CashierOrder, OrderKind, OrderRecord } from '@/types/payment'
 import api from '@/util/api'
-import { isRefused, told } from '@/util/envelope'
-import { emit } from '@/util/events'
+import { answerText, isRefused } from '@/util/envelope'
+import { emitEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { route } from '@/util/navigation'
 import { needsPassword, type PayMethod } from '@/util/payment-words'
 import { msg } from '@/util/toast'
 import type { Shop } from './pay-try'
-import { sent } from './unsent'
+import { clearUnsent } from './unsent'
 
 /** What the cashier must know of a kind of order. */
 export interface Sale {
@@ -39,7 +39,7 @@ const recordOf =
   async (uni: Id) => {
     const answer = await api[method]<OrderRecord>(path, { uni })
     if (!isRefused(answer)) return answer.data
-    msg(told(answer))
+    msg(answerText(answer))
   }
 
 type Way = (order: CashierOrder) => string
@@ -97,8 +97,8 @@ const sales: Record<Exclude<OrderKind, 1> | 'box' | 'fortune', Sale> = {
     failed: ({ id }) => route('/packageC/activity/detail', { id }),
     left: ({ id }) => route('/packageC/activity/apply', { id }),
     ends({ id }) {
-      sent('activity', id)
-      emit('refreshlist')
+      clearUnsent('activity', id)
+      emitEvent('refreshlist')
     },
   },
   box: {

@@ -1,7 +1,7 @@
-import { onItsWay, share } from '@/store/run'
-import { busyNetwork, isRefused, told } from '@/util/envelope'
+import { onItsWay, shareAnswer } from '@/store/run'
+import { answerText, busyNetwork, isRefused } from '@/util/envelope'
 import { isOn } from '@/util/flag'
-import { read, write } from '@/util/storage'
+import { readStored, writeStored } from '@/util/storage'
 import { msg } from '@/util/toast'
 import type { Mark } from './marks'
 
@@ -9,7 +9,7 @@ import type { Mark } from './marks'
 export type Say = (text: string, on: boolean) => string
 
 /** How the user wants things to be. */
-const wishes = () => read('marks') ?? {}
+const wishes = () => readStored('marks') ?? {}
 
 /** The same where a change is on its way, of which it isn't known yet whether it holds. */
 export const wantedMeanwhile = (name: string) => (onItsWay(name) ? wishes()[name] : undefined)
@@ -18,7 +18,7 @@ const most = 200
 /** Keeps how the user wants something, the latest last. Tells whether they wanted the same the last time. */
 function wantedBefore(name: string, on: boolean) {
   const { [name]: before, ...others } = wishes()
-  write('marks', Object.fromEntries([...Object.entries(others).slice(1 - most), [name, on]]))
+  writeStored('marks', Object.fromEntries([...Object.entries(others).slice(1 - most), [name, on]]))
   return before === on
 }
 
@@ -55,14 +55,14 @@ export function sendChange<Told>(
     if ((isWanted || hasFailed) && (await stands())) return {}
     let answer = await ask()
     // That took back what was done on another phone.
-    if (answer && !isRefused(answer) && turned(told(answer)) === !on) answer = await ask()
+    if (answer && !isRefused(answer) && turned(answerText(answer)) === !on) answer = await ask()
 
     // What was sent may have been carried out although its answer got lost.
     if (!answer && (await stands())) return {}
     if (!answer) return void msg(busyNetwork)
-    if (isRefused(answer)) return void msg(told(answer), 2000)
-    msg(say(told(answer), on))
+    if (isRefused(answer)) return void msg(answerText(answer), 2000)
+    msg(say(answerText(answer), on))
     return Object(answer.data) as Partial<Told>
   }
-  return share(name, change())
+  return shareAnswer(name, change())
 }

@@ -3,14 +3,14 @@ import { useInitStore } from '@/store/init'
 import { ofThisUser } from '@/store/this-user'
 import type { ServiceSignIn } from '@/types/account'
 import { encrypt } from '@/util/cipher'
-import { isRefused, told } from '@/util/envelope'
+import { answerText, isRefused } from '@/util/envelope'
 import type { Answer } from '@/util/http/interface'
 import { get_phone, login_account, onekey_login } from '@/util/http/one-tap'
 import { appWechatLogin, dingdingLogin, iosLogin } from '@/util/http/sign-in'
 import { toldPlainly } from '@/util/sign-in-words'
 import { msg, whileLoading } from '@/util/toast'
 import { platform } from '@platform'
-import { enter } from './sign-in'
+import { finishSignIn } from './sign-in'
 import { useTask } from './task'
 
 /** Signing in through another service: one at a time, and only who has agreed to the terms. */
@@ -65,8 +65,8 @@ export async function signInByOneTap() {
   }
   const token_key = permission.access_token
   const known = (await get_phone(token_key)).data
-  if (isRefused(known)) return msg(told(known))
+  if (isRefused(known)) return msg(answerText(known))
   const answer = (await login_account({ phone: encrypt(known.data.phone), token_key })).data
-  msg(told(answer))
-  if (!isRefused(answer)) await enter(answer, 0)
+  msg(answerText(answer))
+  if (!isRefused(answer)) await finishSignIn(answer, 0)
 }

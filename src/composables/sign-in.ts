@@ -8,7 +8,7 @@ import type { Envelope } from '@/types/common'
 import type { SignIn } from '@/types/user'
 import { encrypt } from '@/util/cipher'
 import { systemName } from '@/util/device'
-import { isRefused, told } from '@/util/envelope'
+import { answerText, isRefused } from '@/util/envelope'
 import { quickCheckVerify, quickRegister } from '@/util/http/sign-in'
 import { loginMethods } from '@/util/login-methods'
 import { route } from '@/util/navigation'
@@ -32,9 +32,9 @@ export const signInOf = (answer: Partial<Envelope>) =>
  * Every way in ends here: signs in with what the back-end answered, and the app goes on to the screen that
  * asked. The pause is there to read the answer's text; without one nothing is said.
  */
-export async function enter(answer: Partial<Envelope>, pause = 1500) {
+export async function finishSignIn(answer: Partial<Envelope>, pause = 1500) {
   const signIn = signInOf(answer)
-  if (pause) msg(told(answer))
+  if (pause) msg(answerText(answer))
   if (!signIn) return
   if (pause) await wait(pause)
   useProofStore().forget()
@@ -53,7 +53,7 @@ interface NewAccount {
 let unsure = ''
 
 /** Creates an account and signs it in; says why when it may not. */
-export async function register({ contact, code, inviteCode, password }: NewAccount, pause?: number) {
+export async function createAccount({ contact, code, inviteCode, password }: NewAccount, pause?: number) {
   const { sealed: phone, kind: type } = contact
   const before = unsure
   unsure = phone
@@ -68,10 +68,10 @@ export async function register({ contact, code, inviteCode, password }: NewAccou
     })
   ).data
   unsure = ''
-  if (!isRefused(answer)) return enter(answer, pause)
+  if (!isRefused(answer)) return finishSignIn(answer, pause)
   const known = before === phone && code && (await quickCheckVerify({ phone, quick_verify: code, type })).data
-  if (known && signInOf(known)) await enter(known, pause)
-  else msg(told(answer))
+  if (known && signInOf(known)) await finishSignIn(known, pause)
+  else msg(answerText(answer))
 }
 
 /** What somebody who proves a phone or an address wants, besides to sign in. */
@@ -100,9 +100,9 @@ export async function signInByCode(
   const answer = (await quickCheckVerify({ phone: sealed, quick_verify: code, type })).data
   const { invites } = loginMethods(useInitStore().config)
   const next = afterCode(answer, { aim, invites })
-  if (next === 'refused') return msg(told(answer))
-  if (next === 'enter') return enter(answer)
-  if (next === 'register') return register({ contact, code, inviteCode: '' })
+  if (next === 'refused') return msg(answerText(answer))
+  if (next === 'enter') return finishSignIn(answer)
+  if (next === 'register') return createAccount({ contact, code, inviteCode: '' })
 
   if (!isSigningIn()) return
   useProofStore().prove(contact, code)

@@ -1,12 +1,12 @@
 import { reactive } from 'vue'
 import { busyNetwork, Refused } from '@/util/envelope'
 import { loseSignIn } from '@/util/http/interface'
-import { read } from '@/util/storage'
+import { readStored } from '@/util/storage'
 import { msg, whileLoading } from '@/util/toast'
 
 /** The mall's requests leave it to whoever sent them to notice that the sign-in has run out. Tells whether it has. */
 export function signsInAgain({ needsSignIn }: Refused) {
-  if (!needsSignIn || !read('token')) return false
+  if (!needsSignIn || !readStored('token')) return false
   loseSignIn()
   return true
 }

@@ -1,7 +1,7 @@
 import { judgeLoginRedirect } from '@/store/redirect'
 import type { Topic } from '@/types/topic'
 import { payload } from '@/util/envelope'
-import { emit, useEvent } from '@/util/events'
+import { emitEvent, useEvent } from '@/util/events'
 import { followTopic, followTopicDel, topicDetilInfo } from '@/util/http/topics'
 import { useOptimistic } from './optimistic'
 
@@ -26,6 +26,6 @@ export function useTopicFollow(listed: () => Topic[]) {
         look: async () => payload(await topicDetilInfo({ id: oid })).is_follow,
       },
     })
-    if (holds) emit('topicFollowed', { id: oid, is_follow: records[0].is_follow })
+    if (holds) emitEvent('topicFollowed', { id: oid, is_follow: records[0].is_follow })
   }
 }

@@ -2,7 +2,7 @@ import { useStore } from '@/store'
 import { useRunStore, type Kept } from '@/store/run'
 import type { Id } from '@/types/common'
 import type { AddedPicture } from '@/types/picture'
-import { write } from '@/util/storage'
+import { writeStored } from '@/util/storage'
 
 type About = (Id | undefined)[]
 type Fields = Record<string, unknown>
@@ -52,7 +52,7 @@ function adopt(about: About) {
 }
 
 /**
- * What this member has filled in about something, to be bound to fields. It waits until it was `sent`, also when
+ * What this member has filled in about something, to be bound to fields. It waits until `clearUnsent`, also when
  * its screen or the whole app closes meanwhile: a sign-in that has run out opens every screen anew.
  */
 export function unsent<T extends object>(blank: () => T, ...about: About): T {
@@ -78,13 +78,13 @@ export function unsentSecret<T extends object>(blank: () => T, ...about: About):
 }
 
 /** The same for whoever only has a part in it: nothing begins. */
-export const begun = <T extends object>(...about: About) => keptAbout(about)?.record as T | undefined
+export const findUnsent = <T extends object>(...about: About) => keptAbout(about)?.record as T | undefined
 
 /** A record tells whose it is, also when somebody else is signed in by now. */
 const keptAs = (record?: object) => Object.values(useRunStore().unsent).find((kept) => kept.record === record)
 
 /** How a record was before anything was filled in. */
-export const begunAs = <T extends object>(record?: T) => keptAs(record)?.blank as T | undefined
+export const unsentAtFirst = <T extends object>(record?: T) => keptAs(record)?.blank as T | undefined
 
 /** Nothing of a record waits any more: its fields become blank. */
 export function endUnsent(record?: object) {
@@ -93,11 +93,11 @@ export function endUnsent(record?: object) {
   const wasTouched = isTouched(kept)
   begin(kept, copy(kept.blank))
   // Or it would be back after a crash.
-  if (wasTouched) writeDown()
+  if (wasTouched) storeUnsent()
 }
 
 /** The back-end has accepted it. */
-export const sent = (...about: About) => endUnsent(begun(...about))
+export const clearUnsent = (...about: About) => endUnsent(findUnsent(...about))
 
 /** What was chosen lies on the phone only as long as the app runs: a stored picture is found by its address then. */
 const lasting = (_field: string, value: Partial<AddedPicture> | null) =>
@@ -107,10 +107,10 @@ const lasting = (_field: string, value: Partial<AddedPicture> | null) =>
  * The phone may end the app as soon as it is behind: what members have filled in is written down before. Whoever signs in
  * after the next start needn't be the visitor of today.
  */
-export function writeDown() {
+export function storeUnsent() {
   const isVisitors = (name: string) => name.startsWith('-')
   const open = Object.entries(useRunStore().unsent).filter(
     ([name, kept]) => isTouched(kept) && !kept.isSecret && !isVisitors(name),
   )
-  write('unsent', JSON.parse(JSON.stringify(Object.fromEntries(open.slice(-50)), lasting)))
+  writeStored('unsent', JSON.parse(JSON.stringify(Object.fromEntries(open.slice(-50)), lasting)))
 }

@@ -1,8 +1,8 @@
 import { configBaseUrl, platformToken } from '@/appConstants'
 import type { Envelope } from '@/types/common'
 import type { StoredPicture } from '@/types/picture'
-import { busyNetwork, isRefused, told } from '@/util/envelope'
-import { read } from '@/util/storage'
+import { answerText, busyNetwork, isRefused } from '@/util/envelope'
+import { readStored } from '@/util/storage'
 import { msg, whileLoading } from '@/util/toast'
 import { auditAi } from './audit'
 
@@ -11,7 +11,7 @@ type Progress = (percent: number) => void
 /** Where a path of the back-end takes files, and by what it knows the sender. */
 export const uploadTo = (path: string) => ({
   url: configBaseUrl + path,
-  header: { 'Platform-Token': platformToken, 'access-token': read('token') ?? '' },
+  header: { 'Platform-Token': platformToken, 'access-token': readStored('token') ?? '' },
 })
 
 /** Sends a file to a path of the back-end, whose answer comes as a text. Rejects when none comes. */
@@ -55,5 +55,5 @@ export async function uploadPicture(purpose?: Purpose): Promise<string | undefin
   if (!path) return
   const answer = await whileLoading('请稍后', () => sendPicture(path, purpose)).catch(() => undefined)
   if (answer && !isRefused(answer)) return answer.data.path
-  if (!answer || !auditAi(answer)) msg(answer ? told(answer) : busyNetwork)
+  if (!answer || !auditAi(answer)) msg(answer ? answerText(answer) : busyNetwork)
 }

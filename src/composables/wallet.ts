@@ -2,7 +2,7 @@ import { reactive } from 'vue'
 import { useLeave } from '@/composables/leave'
 import { askToSignIn } from '@/store/redirect'
 import { systemName } from '@/util/device'
-import { needsSignIn, refusal, told } from '@/util/envelope'
+import { answerText, needsSignIn, refusal } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { getWallet } from '@/util/http/wallet'
 import { route, routerTo } from '@/util/navigation'
@@ -38,7 +38,7 @@ export function useWallet() {
     const answer = await getWallet()
     if (!answer.msg) return
     wallet.lacks = needsSignIn(answer) ? 'sign-in' : lacking[refusal(answer).error_code ?? '']
-    wallet.info = told(answer)
+    wallet.info = answerText(answer)
     const isIphone = systemName() === 'ios'
     if (wallet.lacks) Object.assign(wallet, { money: 0, frozen: 0, tokens: 0, isActive: false })
     else if (answer.msg === 'ok' && answer.data) {

@@ -1,6 +1,6 @@
 import type { CacheFlush } from '@/types/system'
 import { getCacheTime } from '@/util/http/core'
-import { read, write } from '@/util/storage'
+import { readStored, writeStored } from '@/util/storage'
 import { removeRequestCache } from '@/util/storage-cache'
 
 /** Cached answers that the server flushes by name. */
@@ -23,7 +23,7 @@ function clear(name: string) {
 
 function known(): CacheFlush[] {
   try {
-    const list: unknown = JSON.parse(read('CacheTimeData') ?? '')
+    const list: unknown = JSON.parse(readStored('CacheTimeData') ?? '')
     return Array.isArray(list) ? list : []
   } catch {
     return []
@@ -39,5 +39,5 @@ export async function flushServerCaches() {
     list
       .filter(({ update_time }, index) => update_time !== before[index]?.update_time)
       .forEach(({ name }) => clear(name))
-  write('CacheTimeData', JSON.stringify(list))
+  writeStored('CacheTimeData', JSON.stringify(list))
 }

@@ -1,21 +1,21 @@
 import { useStore } from '@/store'
 import { postFirstUser, postViewCount, visitViewCount } from '@/util/http/core'
-import { read, write } from '@/util/storage'
+import { readStored, writeStored } from '@/util/storage'
 import { wait } from '@/util/time'
 
 const ignore = () => undefined
 
 /** Reports the first start as a new user, later ones as an active user once a day. */
 export function countUser(platform: string) {
-  if (!read('is_new_user')) {
-    write('is_new_user', '1')
+  if (!readStored('is_new_user')) {
+    writeStored('is_new_user', '1')
     void postFirstUser({ platform, user_type: 'new' }).catch(ignore)
     return
   }
   // Local customs would take a browser 50 ms, just when the first screen is built.
   const today = new Date().toDateString()
-  if (read('active_user_time') === today) return
-  write('active_user_time', today)
+  if (readStored('active_user_time') === today) return
+  writeStored('active_user_time', today)
   void postFirstUser({ platform, user_type: 'active' }).catch(ignore)
 }
 

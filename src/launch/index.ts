@@ -1,7 +1,7 @@
 import { askHomeAhead, startsAtHome } from '@/composables/home-data'
 import { followLaunchArguments, keepInvitation } from '@/composables/launch-arguments'
 import { sendReceipts } from '@/composables/receipts'
-import { writeDown } from '@/composables/unsent'
+import { storeUnsent } from '@/composables/unsent'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { useRunStore } from '@/store/run'
@@ -11,7 +11,7 @@ import { checkExpiry } from '@/util/http/interface'
 import { systemName } from '@/util/device'
 import { isOn } from '@/util/flag'
 import { persist } from '@/util/persist'
-import { forget, read } from '@/util/storage'
+import { forgetStored, readStored } from '@/util/storage'
 import cache from '@/util/storage-cache'
 import { wait } from '@/util/time'
 import { forgetAhead } from '@/util/transport'
@@ -44,7 +44,7 @@ async function attempt(step: () => unknown) {
 /** Brings the app from nothing to where screens may load. Every road ends in `launched`. */
 export async function launch({ path = '', query = {} }: LaunchOptions) {
   keepQueries()
-  forget('bareHeaders')
+  forgetStored('bareHeaders')
   useStore() // from here on it hears what requests tell about the sign-in
   const signIn = storedSignIn()
   // Few requests travel at a time: first goes what the first screens show.
@@ -66,7 +66,7 @@ async function restartOnceOnline() {
     if (!(await platform.online())) return
     clearInterval(poll)
     // The app doesn't go behind before.
-    writeDown()
+    storeUnsent()
     platform.restart()
   }, 1000)
 }
@@ -102,8 +102,13 @@ async function turnGrey() {
 function storedSignIn() {
   try {
     checkExpiry()
-    const [token, token_time = '', user] = [read('token'), read('token_time'), read('userInfo')]
-    if (typeof token === 'string' && user?.uid && !read('thirdLoginType')) return { user, token, token_time }
+    const [token, token_time = '', user] = [
+      readStored('token'),
+      readStored('token_time'),
+      readStored('userInfo'),
+    ]
+    if (typeof token === 'string' && user?.uid && !readStored('thirdLoginType'))
+      return { user, token, token_time }
     if (token) useStore().logout()
   } catch {
     // The storage can't be read.

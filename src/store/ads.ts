@@ -1,7 +1,7 @@
 import type { Interstitial } from '@/types/ad'
 import { getOpenAdv, getOpenList, getUniAdList } from '@/util/http/core'
-import { read, write } from '@/util/storage'
-import { together } from './run'
+import { readStored, writeStored } from '@/util/storage'
+import { askTogether } from './run'
 import type { RootState } from './state'
 
 /** Advertisements that the launch fetches. */
@@ -12,7 +12,7 @@ export const ads = (state: RootState) => ({
   },
 
   async getOpenAdvStore() {
-    const { code, msg, data } = (await together('splash', getOpenAdv)).data
+    const { code, msg, data } = (await askTogether('splash', getOpenAdv)).data
     state.openAdv = (Number(code) === 200 && msg === 'ok' && data) || {}
   },
 
@@ -21,8 +21,8 @@ export const ads = (state: RootState) => ({
     const { code, msg, data } = (await getOpenList(ask)).data
     const ad: Interstitial | undefined = Number(code) === 200 && msg === 'ok' ? data?.[0] : undefined
     const onlyOnce = ad && Number(ad.show_rate) === 0
-    if (onlyOnce && read('firstOpen')) return
-    if (onlyOnce) write('firstOpen', ad)
+    if (onlyOnce && readStored('firstOpen')) return
+    if (onlyOnce) writeStored('firstOpen', ad)
     state.tableOpenList = ad ? { data: ad, is_show: ask.is_show } : { msg: 'error' }
   },
 

@@ -2,7 +2,7 @@ import type { AttachedGoods, ForumChoice, Reward } from '@/types/composer'
 import { getForumSelectList } from '@/util/http/core'
 import { getPrePage, publishBackPath } from '@/util/navigation'
 import { msg } from '@/util/toast'
-import { given } from '@/util/transport'
+import { givenFields } from '@/util/transport'
 import { useInitStore } from './init'
 import { inHand } from './run'
 import { blank, type RootState } from './state'
@@ -23,20 +23,20 @@ export const composing = (state: RootState) => {
 
   return {
     updateSelectedForum(choice: Partial<ForumChoice> = {}) {
-      state.selectedForum = { ...blank.forum(), ...given(choice) }
+      state.selectedForum = { ...blank.forum(), ...givenFields(choice) }
     },
     updateMoveForum(choice: Partial<RootState['moveForum']> = {}) {
-      state.moveForum = { ...blank.moveForum(), ...given(choice) }
+      state.moveForum = { ...blank.moveForum(), ...givenFields(choice) }
     },
     updateSelectedReward(reward: Partial<Reward> = {}) {
       const written = inHand()?.written
-      if (written) written.bounty = { ...blank.reward(), ...given(reward) }
+      if (written) written.bounty = { ...blank.reward(), ...givenFields(reward) }
     },
     updateSchool(school: Partial<RootState['schoolAdd']> = {}) {
-      state.schoolAdd = { ...blank.list(), ...given(school) }
+      state.schoolAdd = { ...blank.list(), ...givenFields(school) }
     },
     updateUnit(unit: Partial<RootState['unitAdd']> = {}) {
-      state.unitAdd = { ...blank.list(), ...given(unit) }
+      state.unitAdd = { ...blank.list(), ...givenFields(unit) }
     },
 
     /** A list replaces what the post carries; a single item is added, or taken out again. */

@@ -1,10 +1,10 @@
 import { defineStore } from 'pinia'
 import type { Config, Feature, LoginMethod, PayKind } from '@/types/config'
 import type { Flag } from '@/types/common'
-import { isRefused, told } from '@/util/envelope'
+import { answerText, isRefused } from '@/util/envelope'
 import { getAppBasicConfig, getChannelInitConfig } from '@/util/http/core'
 import { getShowModal } from '@/util/navigation'
-import { write } from '@/util/storage'
+import { writeStored } from '@/util/storage'
 
 /** What holds until the back-end's settings arrive, and for those that it doesn't send. */
 const defaults = (): Config => ({
@@ -132,11 +132,11 @@ export const useInitStore = defineStore('init', {
     /** Fetches the settings; fails, and leaves the present ones, when the back-end refuses them. */
     async updateInitConfig() {
       const { data: answer } = await getAppBasicConfig()
-      if (isRefused(answer) || !answer.data) throw new Error(told(answer))
+      if (isRefused(answer) || !answer.data) throw new Error(answerText(answer))
       const { data: sent } = answer
-      write('common_config', JSON.stringify(sent))
-      write('thirdPartyAccessSwitch', Number(sent.website_connect_open) || 0)
-      write('thirdPartyLoginUrl', sent.website_connect_login_page ?? '')
+      writeStored('common_config', JSON.stringify(sent))
+      writeStored('thirdPartyAccessSwitch', Number(sent.website_connect_open) || 0)
+      writeStored('thirdPartyLoginUrl', sent.website_connect_login_page ?? '')
       const { login_set } = sent
       const settings = Array.isArray(login_set) ? { ...sent, login_set: bySign(login_set) } : sent
       const known = defaults()

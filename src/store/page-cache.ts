@@ -1,4 +1,4 @@
-import { forget, read, write } from '@/util/storage'
+import { forgetStored, readStored, writeStored } from '@/util/storage'
 import type { RootState } from './state'
 
 const day = 86400000
@@ -10,18 +10,18 @@ const keyOf = (name: string) => `pageCache/${name}` as const
 /** What screens keep of themselves, so that they show it at once when opened again. */
 export const pageCache = (state: RootState) => {
   const stored = () => {
-    const entries = read('pageCache')
+    const entries = readStored('pageCache')
     // Earlier versions kept the values here.
     return Array.isArray(entries) ? entries.map(({ name, time }) => ({ name, time })) : []
   }
-  const getPageCache = <T>(name: string) => read(keyOf(name)) as T | undefined
+  const getPageCache = <T>(name: string) => readStored(keyOf(name)) as T | undefined
 
   return {
     getPageCache,
 
     /** Keeps a value under a name; with a key, as one field of the record kept there. */
     setPageCache({ name = '', key = '', value }: { name?: string; key?: string; value: unknown }) {
-      write(keyOf(name), key ? { ...getPageCache<object>(name), [key]: value } : value)
+      writeStored(keyOf(name), key ? { ...getPageCache<object>(name), [key]: value } : value)
 
       const time = Date.now() + day
       const known = stored()
@@ -31,8 +31,8 @@ export const pageCache = (state: RootState) => {
       const isKept = ({ name }: { name: string }) => state.whiteList.includes(name)
       const others = entries.filter((entry) => !isKept(entry))
       const [oldest] = others.length > most ? others.splice(0, 1) : []
-      if (oldest) forget(keyOf(oldest.name))
-      write('pageCache', [...entries.filter(isKept), ...others])
+      if (oldest) forgetStored(keyOf(oldest.name))
+      writeStored('pageCache', [...entries.filter(isKept), ...others])
     },
   }
 }

@@ -3,7 +3,7 @@ import type { BindingState, SignIn } from '@/types/user'
 import { payload } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { isBindMobilePhone } from '@/util/http/core'
-import { forget, write } from '@/util/storage'
+import { forgetStored, writeStored } from '@/util/storage'
 import { msg } from '@/util/toast'
 import { useInitStore } from './init'
 import { isSigningIn } from './redirect'
@@ -27,24 +27,24 @@ export const pendingSignIn = (state: RootState, loginAction: (signIn: SignIn) =>
   /** Begins one. */
   function updateTemporaryLoginStatus(signIn: SignIn, service?: 'wx' | 'ios') {
     state.temporaryLoginStatus = signIn
-    write('temporaryLoginStatus', signIn)
-    write('token', signIn.token)
-    if (service) write('thirdLoginType', service)
-    else forget('thirdLoginType')
+    writeStored('temporaryLoginStatus', signIn)
+    writeStored('token', signIn.token)
+    if (service) writeStored('thirdLoginType', service)
+    else forgetStored('thirdLoginType')
   }
 
   /** Somebody is signed in now, by this one or another. */
   function endPending() {
     state.temporaryLoginStatus = ''
-    forget('thirdLoginType', 'temporaryLoginStatus')
+    forgetStored('thirdLoginType', 'temporaryLoginStatus')
   }
 
   /** Requests act again as whoever was signed in before, mostly nobody. */
   function giveUpPending() {
     if (!state.temporaryLoginStatus) return
     endPending()
-    if (state.token) write('token', state.token)
-    else forget('token')
+    if (state.token) writeStored('token', state.token)
+    else forgetStored('token')
   }
 
   /** Lets it through, or sends a new account to bind a contact or enter a code first. */

@@ -2,7 +2,7 @@ import { loginPage } from '@/appConstants'
 import { isOn } from '@/util/flag'
 import { checkExpiry } from '@/util/http/interface'
 import { getCurrentPageUrlWithArgs, getPrePage, openInPlace, openRoute } from '@/util/navigation'
-import { read, write } from '@/util/storage'
+import { readStored, writeStored } from '@/util/storage'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
 import { useInitStore } from './init'
@@ -25,12 +25,12 @@ export async function navToLoginUrl(reLaunch = false, screen = loginPage) {
   if (isSigningIn()) return
   const oneTap = isOn(useInitStore().config.login_set.mobile_onclick?.status)
   const url = oneTap ? '/user/login-reg/login-reg' : screen
-  if (read('touristBuy')) {
+  if (readStored('touristBuy')) {
     const content = '当前设备已有购买内容，登录后将会同步购买内容到登录账户'
     const { confirm } = await uni.showModal({ content, confirmText: '登录' })
     if (!confirm) return
   }
-  write('loginRedirectUrl', from === splash ? '' : getCurrentPageUrlWithArgs())
+  writeStored('loginRedirectUrl', from === splash ? '' : getCurrentPageUrlWithArgs())
   await (reLaunch ? openInPlace(url, true) : openRoute(url))
 }
 
@@ -56,7 +56,7 @@ export function inviteToSignIn() {
 /** Whether the user is signed in; sends them to sign in when not. */
 export function judgeLoginRedirect(): boolean {
   const isOver = checkExpiry()
-  if (!isOver && read('token') && read('userInfo')) return true
+  if (!isOver && readStored('token') && readStored('userInfo')) return true
   if (!isOver) msg('请先登录~')
   void askToSignIn({ delay: 600, reLaunch: true })
   return false

@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { markRaw } from 'vue'
 import type { Waiting } from '@/types/composer'
-import { read } from '@/util/storage'
+import { readStored } from '@/util/storage'
 import { until } from '@/util/until'
 
 /** What somebody has filled in, and how it began. */
@@ -20,7 +20,7 @@ export const useRunStore = defineStore('run', {
   state: () => ({
     /** the launch is over: screens may load; wait for it with `onLaunched` */
     launched: false,
-    /** answers on their way, by question; `together` keeps them */
+    /** answers on their way, by question; `askTogether` keeps them */
     underWay: markRaw(new Map<string, Promise<unknown>>()),
     /** the sign-in screen is about to open */
     askingToSignIn: false,
@@ -29,7 +29,7 @@ export const useRunStore = defineStore('run', {
     /** timer of the like animation that runs */
     likeAnimation: 0,
     /** what members have filled in and not sent yet; `composables/unsent` keeps it */
-    unsent: (read('unsent') ?? {}) as Record<string, Kept>,
+    unsent: (readStored('unsent') ?? {}) as Record<string, Kept>,
     /** what is being written in the open composers, the latest last */
     composing: [] as Waiting[],
     /** the way to the composer that was opened last */
@@ -44,14 +44,14 @@ export const inHand = () => useRunStore().composing.slice(-1)[0] as Waiting | un
 export const onLaunched = () => until(() => useRunStore().launched)
 
 /** Another user gets another answer. */
-const keyOf = (question: string) => `${question} ${read('token')}`
+const keyOf = (question: string) => `${question} ${readStored('token')}`
 
-/** The answer to a question that somebody has asked `together`, while it is on its way. */
+/** The answer to a question that somebody has asked by `askTogether`, while it is on its way. */
 export const onItsWay = <T = unknown>(question: string) =>
   useRunStore().underWay.get(keyOf(question)) as Promise<T> | undefined
 
 /** Others find this answer with `onItsWay` until it is there, or until a later one takes its place. */
-export function share<T>(question: string, asked: Promise<T>): Promise<T> {
+export function shareAnswer<T>(question: string, asked: Promise<T>): Promise<T> {
   const { underWay } = useRunStore()
   const key = keyOf(question)
   const answer = asked.finally(() => underWay.get(key) === answer && underWay.delete(key))
@@ -60,5 +60,5 @@ export function share<T>(question: string, asked: Promise<T>): Promise<T> {
 }
 
 /** Who asks the same as somebody else, while the answer is on its way, waits for that one. */
-export const together = <T>(question: string, ask: () => Promise<T>) =>
-  onItsWay<T>(question) ?? share(question, ask())
+export const askTogether = <T>(question: string, ask: () => Promise<T>) =>
+  onItsWay<T>(question) ?? shareAnswer(question, ask())

@@ -3,10 +3,10 @@ import type { SignIn, User } from '@/types/user'
 import { bindClientId, getBindAccount, getUserInfo, getUserPower, inviteCode } from '@/util/http/core'
 import { clearInterfaceStorage } from '@/util/http/clear-cache'
 import { isRefused } from '@/util/envelope'
-import { emit, useEvent } from '@/util/events'
+import { emitEvent, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { openInPlace, openRoute, queryOf, route } from '@/util/navigation'
-import { expires, forget, read, write } from '@/util/storage'
+import { expires, forgetStored, readStored, writeStored } from '@/util/storage'
 import { removeAllCache, removeAllListCache } from '@/util/storage-cache'
 import { msg } from '@/util/toast'
 import { platform } from '@platform'
@@ -47,12 +47,12 @@ export const session = (state: RootState) => {
 
   function login({ user, token, token_time, reg_time, successCallback, noJump }: SignIn & SignInOptions) {
     Object.assign(state, { hasLogin: true, userInfo: user, token, token_time })
-    write('userInfo', user)
-    write('hasLogin', true)
-    write('token', token)
-    write('token_time', token_time)
+    writeStored('userInfo', user)
+    writeStored('hasLogin', true)
+    writeStored('token', token)
+    writeStored('token_time', token_time)
     void updateUserInfo()
-    emit('refreshIndexList')
+    emitEvent('refreshIndexList')
 
     if (successCallback) return successCallback()
     // An answer that comes late moves nobody who has gone elsewhere meanwhile.
@@ -63,12 +63,12 @@ export const session = (state: RootState) => {
 
   /** Returns to the screen that asked for the sign-in. */
   async function jumpLoginRedirectUrl() {
-    const address = read('loginRedirectUrl') || home
+    const address = readStored('loginRedirectUrl') || home
     if (address.includes('/packageC/immersive-browse/immersive-browse')) {
       const { id } = queryOf(address)
       return startOver(id ? route('/packageA/post-page/post-page', { id }) : home)
     }
-    write('loginRedirectUrl', '')
+    writeStored('loginRedirectUrl', '')
     await startOver(home)
     if (address !== home && !address.startsWith(loginPage)) await openRoute(address)
   }
@@ -83,21 +83,21 @@ export const session = (state: RootState) => {
   /** The caller decides where to go. */
   function logout() {
     forgetUser()
-    emit('refreshIndexList')
+    emitEvent('refreshIndexList')
   }
 
   /** Who signs in in somebody else's place finds nothing of them, and still gets to where the sign-in leads. */
   function replaceUser({ user }: SignIn) {
     if (!state.hasLogin || String(state.userInfo.uid) === String(user.uid)) return
-    const address = read('loginRedirectUrl')
+    const address = readStored('loginRedirectUrl')
     forgetUser()
-    if (address) write('loginRedirectUrl', address)
+    if (address) writeStored('loginRedirectUrl', address)
   }
 
   // What the request layer hears about the sign-in. Why it is over stays readable.
   let saidAt = 0
   useEvent('signInOver', () => {
-    if (!state.hasLogin && !read('token')) return
+    if (!state.hasLogin && !readStored('token')) return
     logout()
     msg('登录态过期，请重新登录')
     saidAt = Date.now()
@@ -119,7 +119,7 @@ export const session = (state: RootState) => {
 
   function saveUserInfo(user: User) {
     state.userInfo = user
-    write('userInfo', user)
+    writeStored('userInfo', user)
   }
 
   /** Every way in ends here. */
@@ -131,7 +131,7 @@ export const session = (state: RootState) => {
     }
     login(signIn)
     endPending()
-    forget('touristBuy')
+    forgetStored('touristBuy')
     // None of these is worth waiting for.
     for (const need of [loadPower, loadInviteCode, bindPushClientId]) void persistFor(state, need)
     // Some settings are the member's own; the launch has just fetched them.
@@ -144,12 +144,12 @@ export const session = (state: RootState) => {
     })
 
   async function loadInviteCode() {
-    const known = read('inviteCode')
+    const known = readStored('inviteCode')
     if (known) return void (state.shareCode = known)
     await ofThisUser(state, inviteCode(), ({ data: { code, data } }) => {
       if (Number(code) !== 200 || !data?.code) return
       state.shareCode = data.code
-      write('inviteCode', data.code)
+      writeStored('inviteCode', data.code)
     })
   }
 
@@ -166,8 +166,8 @@ export const session = (state: RootState) => {
       return false
     }
     // Also one whose end nobody knows.
-    const isOver = !!read('token') && expires(read('token_time'))
-    if (isOver) emit('signInOver')
+    const isOver = !!readStored('token') && expires(readStored('token_time'))
+    if (isOver) emitEvent('signInOver')
     return !isOver
   }
 

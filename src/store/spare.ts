@@ -11,7 +11,7 @@ import {
   getMemberSetting,
   getRoutineAdList,
 } from '@/util/http/core'
-import { given } from '@/util/transport'
+import { givenFields } from '@/util/transport'
 import { plainSetters } from './setters'
 import type { RootState } from './state'
 
@@ -149,13 +149,13 @@ export const spare = (state: RootState) => ({
   ...plainSetters(state, fields),
 
   updateEditContent(content: Partial<EditContent> = {}) {
-    state.editContent = { ...blank.editContent(), ...given(content) }
+    state.editContent = { ...blank.editContent(), ...givenFields(content) }
   },
   updateWeiboEditContent(content: Partial<WeiboContent> = {}) {
-    state.weiboEditContent = { ...blank.weibo(), ...given(content) }
+    state.weiboEditContent = { ...blank.weibo(), ...givenFields(content) }
   },
   updateVideoContent(content: Partial<VideoContent> = {}) {
-    state.videoContent = { ...blank.video(), ...given(content) }
+    state.videoContent = { ...blank.video(), ...givenFields(content) }
   },
   clearMessageChoose: () => Object.assign(state, noTargets()),
   updateChooseForumlId: (id: RootState['messageChooseForumId'][number]) =>

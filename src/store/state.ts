@@ -6,7 +6,7 @@ import type { PopupMessage } from '@/types/message'
 import type { Post } from '@/types/post'
 import type { School, WorkUnit } from '@/types/profile'
 import type { BoundAccounts, SignIn, User, UserPower } from '@/types/user'
-import { read } from '@/util/storage'
+import { readStored } from '@/util/storage'
 import { spareOfUser, spareState, type SpareState } from './spare'
 
 /** What outlives a single screen. */
@@ -94,7 +94,7 @@ export const userState = () =>
     userInfo: {},
     token: '',
     token_time: '',
-    shareCode: read('inviteCode') ?? '',
+    shareCode: readStored('inviteCode') ?? '',
     userPower: {
       edit_my_thread: 1,
       height_line: 1,

@@ -2,7 +2,7 @@ import { getAppVersion } from '@/util/http/core'
 import { systemName } from '@/util/device'
 import type { VersionRecord } from '@/types/system'
 import { payload } from '@/util/envelope'
-import { pass } from '@/util/hand-over'
+import { passRecord } from '@/util/hand-over'
 import { fromHere, openRoute } from '@/util/navigation'
 import { compareVersion } from '@/util/version'
 import { platform } from '@platform'
@@ -28,6 +28,6 @@ export async function checkAppUpdate() {
   const [newest, installed] = await Promise.all([newestVersion(), platform.appVersion()])
   if (!newest || compareVersion(newest.version, installed) !== 1) return
   if (!isHere()) return { ...newest, isOffered: false }
-  pass('offeredVersion', newest)
+  passRecord('offeredVersion', newest)
   return { ...newest, isOffered: await openRoute('/packageA/popup/popup') }
 }

@@ -8,7 +8,7 @@ export type Flag = 0 | 1 | '0' | '1' | '' | boolean | undefined
 export interface Envelope<T = unknown> {
   /** "ok" or "error"; on endpoints that answer with `code` also a text to show */
   msg: string
-  /** the payload; after a refusal a `Refusal` or the text to show: ask `told` */
+  /** the payload; after a refusal a `Refusal` or the text to show: ask `answerText` */
   data: T
   /** 200 or 400 on the endpoints that answer with it */
   code?: number | string

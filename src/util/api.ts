@@ -1,7 +1,7 @@
 import type { Envelope } from '@/types/common'
-import { emit } from './events'
+import { emitEvent } from './events'
 import http from './http/interface'
-import { read } from './storage'
+import { readStored } from './storage'
 import { msg } from './toast'
 
 interface CallOptions {
@@ -33,8 +33,8 @@ const call =
     data: object = {},
     { auth, cache, cacheTime, ...options }: CallOptions = {},
   ): Promise<Partial<Envelope<T>>> => {
-    if (auth === 1 && !read('token')) {
-      emit('signInNeeded', { delay: 0 })
+    if (auth === 1 && !readStored('token')) {
+      emitEvent('signInNeeded', { delay: 0 })
       return { msg: 'error', info: '请先登录' }
     }
     if (options.showLoading)

@@ -3,7 +3,7 @@ import type { Id } from '@/types/common'
 import type { OrderedGoods } from '@/types/order'
 import type { CashierOrder } from '@/types/payment'
 import type { ExchangedGoods } from '@/types/points'
-import { inTokens } from './column'
+import { costsTokens } from './column'
 import { isOn } from './flag'
 
 interface Payable {
@@ -50,7 +50,7 @@ export function columnOrder(
     midKey: key,
     type: 'book',
     storeName: nameOf(columns.map(({ name, store_name }) => name || store_name)),
-    isType: ios || inTokens(first?.cash_type) ? 3 : 4,
+    isType: ios || costsTokens(first?.cash_type) ? 3 : 4,
     productId: productId ?? first?.id,
     opentype: opentype ?? (isOn(first?.is_column ?? 1) ? 0 : 1),
     toPage: isPending ? undefined : 2,

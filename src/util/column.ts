@@ -5,7 +5,7 @@ import { amountOf } from './money'
 import { planText } from './price'
 
 /** Prices count yuan only where the back-end says so. */
-export const inTokens = (cash_type: number | string | undefined) => Number(cash_type) !== 1
+export const costsTokens = (cash_type: number | string | undefined) => Number(cash_type) !== 1
 
 /** Chapters in their author's order. Their pictures and views come in a catalogue of its own. */
 export function chaptersOf(list: SentChapter[] = [], catalog: CatalogEntry[] = []): Chapter[] {
@@ -40,7 +40,7 @@ interface Seller {
 export function priceLines(column: ColumnRecord, { membership, plans, ios, token = '', chosen = 0 }: Seller) {
   const { price, ot_price, member_price, ios_price, cash_type, price_project } = column
   const plan = plans ? price_project?.item[chosen] : undefined
-  const amount = (own: number | string = 0) => (inTokens(cash_type) ? `${own} ${token}` : `￥${own}`)
+  const amount = (own: number | string = 0) => (costsTokens(cash_type) ? `${own} ${token}` : `￥${own}`)
   const single = ios && ios_price ? `${ios_price} ${token}` : amount(price)
   const main = plan ? planText(plan, { token }) : single
   if (isOn(column.is_free ?? 0)) return { main: '免费', old: amountOf(ot_price) ? `¥${ot_price}` : '' }

@@ -78,7 +78,7 @@ export interface Kind {
   hasSteps?: boolean
 }
 
-export const kinds: Record<ComposerKind, Kind> = {
+export const composerKinds: Record<ComposerKind, Kind> = {
   post: {
     type: 1,
     post: PostKind.post,

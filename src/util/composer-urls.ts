@@ -1,10 +1,10 @@
 import { PostKind, type Post } from '@/types/post'
 import { isOn } from './flag'
-import { kinds } from './composer-kinds'
+import { composerKinds } from './composer-kinds'
 
 /** Where each kind of content is written, by the number that choosers of forums know it by. */
 export const composerUrls: Record<string, string> = Object.fromEntries(
-  Object.values(kinds).map(({ type, url }) => [type, url]),
+  Object.values(composerKinds).map(({ type, url }) => [type, url]),
 )
 
 type Written = Pick<Post, 'id' | 'type' | 'is_weibo' | 'qid'>

@@ -1,4 +1,4 @@
-import { read, write } from './storage'
+import { readStored, writeStored } from './storage'
 
 /**
  * "android" or "ios"; in a browser the system below it, or another name. Every request asks for it: the record of
@@ -8,11 +8,11 @@ export const systemName = () => (uni.getDeviceInfo().platform ?? '').toLowerCase
 
 /** Tells devices apart for requests that iOS sends without a sign-in. */
 export function getAppToken(): string {
-  const known = read('AppToken')
+  const known = readStored('AppToken')
   if (known) return known
   const { deviceId, deviceModel, model } = uni.getSystemInfoSync()
   const token = `${deviceId},${deviceModel ?? model}`
-  write('AppToken', token)
+  writeStored('AppToken', token)
   return token
 }
 

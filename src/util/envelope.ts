@@ -25,7 +25,7 @@ export const refusal = ({ data }: Partial<Envelope>): Refusal =>
   data && typeof data === 'object' ? (data as Refusal) : {}
 
 /** The text that an answer wants shown, wherever the endpoint puts it. */
-export function told(envelope: Partial<Envelope>): string {
+export function answerText(envelope: Partial<Envelope>): string {
   const { data, info, msg } = envelope
   if (typeof data === 'string' && data) return data
   return refusal(envelope).info || info || (msg && !['ok', 'error'].includes(msg) ? msg : '')
@@ -44,7 +44,7 @@ export class Refused extends Error {
 
 /** It is refused only because nobody is signed in. The shops say so in words alone. */
 export const needsSignIn = (envelope: Partial<Envelope>) =>
-  isOn(refusal(envelope).need_login) || told(envelope) === '请先登录'
+  isOn(refusal(envelope).need_login) || answerText(envelope) === '请先登录'
 
 /** The platform's answer, or its envelope alone, which is empty where none came. */
 type Answered<T> = Answer<T> | Partial<Envelope<T>>
@@ -56,7 +56,7 @@ interface Taking {
 const taking = (holds: (envelope: Partial<Envelope>) => boolean): Taking =>
   function take<T>(answer: Answered<T>): T {
     const envelope = 'statusCode' in answer ? answer.data : answer
-    if (!holds(envelope)) throw new Refused(told(envelope) || busyNetwork, needsSignIn(envelope))
+    if (!holds(envelope)) throw new Refused(answerText(envelope) || busyNetwork, needsSignIn(envelope))
     return (envelope.data ?? {}) as T
   }
 
@@ -64,10 +64,10 @@ const taking = (holds: (envelope: Partial<Envelope>) => boolean): Taking =>
 export const payload = taking((envelope) => !isLost(envelope) && !isRefused(envelope))
 
 /** The same from endpoints that say by `code` alone whether they did it. */
-export const done = taking(({ code }) => Number(code) === 200)
+export const payloadByCode = taking(({ code }) => Number(code) === 200)
 
 /** An order before it is made. */
-export function previewed<T extends { cartInfo: unknown[] }>(answer: Partial<Envelope<T>>): T {
+export function previewedOrder<T extends { cartInfo: unknown[] }>(answer: Partial<Envelope<T>>): T {
   const order = payload(answer)
   if (!order.cartInfo?.length) throw new Refused('没有可以结算的商品')
   return order
@@ -91,9 +91,9 @@ export const recordOf = <T extends object>(record: T | undefined) =>
   typeof record === 'object' && !Array.isArray(record) ? record : undefined
 
 /** A list that was asked for: none counts as an empty one. `read` says what each row becomes. */
-export function listed<T>(answer: Answered<T[]>): T[]
-export function listed<T, Row>(answer: Answered<T[]>, read: (row: T) => Row): Row[]
-export function listed<T>(answer: Answered<T[]>, read?: (row: T) => unknown) {
+export function rowsIn<T>(answer: Answered<T[]>): T[]
+export function rowsIn<T, Row>(answer: Answered<T[]>, read: (row: T) => Row): Row[]
+export function rowsIn<T>(answer: Answered<T[]>, read?: (row: T) => unknown) {
   const list = payload(answer as Partial<Envelope<T[]>>)
   if (read) return readRows(list, (row) => read(row))
   return listOf(list)

@@ -89,7 +89,7 @@ interface AppEvents {
 
 type Args<Name extends keyof AppEvents> = AppEvents[Name] extends void ? [] : [AppEvents[Name]]
 
-export const emit = <Name extends keyof AppEvents>(name: Name, ...data: Args<Name>) =>
+export const emitEvent = <Name extends keyof AppEvents>(name: Name, ...data: Args<Name>) =>
   uni.$emit(name, ...data)
 
 /** Listens for as long as the calling component lives. */

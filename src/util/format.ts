@@ -52,7 +52,7 @@ export function cutString(text: string, limit = 36): string {
 }
 
 /** Leaves out what came before, by id; pages of a list that has grown meanwhile overlap. */
-export function once<T>(items: T[]): T[] {
+export function withoutRepeats<T>(items: T[]): T[] {
   const seen = new Set<string>()
   return items.filter((item) => {
     const { id } = item as { id?: Id }

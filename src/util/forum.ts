@@ -27,9 +27,9 @@ export function normalizeForum<Known extends Forum>(forum: Known): Known {
 }
 
 /** Whether the site lets its users found forums, and this one too. */
-export const mayFound = ({ forum_set }: Pick<Config, 'forum_set'>, { create_circle }: UserPower) =>
+export const mayFoundForum = ({ forum_set }: Pick<Config, 'forum_set'>, { create_circle }: UserPower) =>
   Number(forum_set?.user_can_add_forum) !== 0 && isOn(create_circle)
 
 /** Whether these roles let somebody moderate a forum. */
-export const moderates = ({ forum_admin, forum_super_admin, is_admin }: AdminRoles) =>
+export const mayModerate = ({ forum_admin, forum_super_admin, is_admin }: AdminRoles) =>
   [forum_admin, forum_super_admin, is_admin].some((role) => Number(role) === 1)

@@ -1,11 +1,11 @@
-import { forget, read, write, type Stored } from './storage'
+import { forgetStored, readStored, writeStored, type Stored } from './storage'
 
 // What a screen leaves for the next one, or for the one below: a record of `Stored` that is there once.
 
-export const pass = write
+export const passRecord = writeStored
 
-export function take<Key extends keyof Stored>(key: Key) {
-  const record = read(key)
-  forget(key)
+export function takeRecord<Key extends keyof Stored>(key: Key) {
+  const record = readStored(key)
+  forgetStored(key)
   return record
 }

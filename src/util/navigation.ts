@@ -1,6 +1,6 @@
 import type { ComponentPublicInstance } from 'vue'
 import { fromHere } from './here'
-import { read, write } from './storage'
+import { readStored, writeStored } from './storage'
 import { msg } from './toast'
 
 export { fromHere } from './here'
@@ -115,7 +115,7 @@ export function getCurrentPageUrlWithArgs() {
 }
 
 /** Remembers where the user started to publish. */
-export const publishBackPath = (path: string) => write('publishBackPath', path)
+export const publishBackPath = (path: string) => writeStored('publishBackPath', path)
 
 const publishTabs = [
   'pages/index/index',
@@ -126,7 +126,7 @@ const publishTabs = [
 
 /** Leaves the publish chooser for the screen on which the user started. */
 export function turnPublishBackPath() {
-  const path = read('publishBackPath') ?? ''
+  const path = readStored('publishBackPath') ?? ''
   if (publishTabs.includes(path)) routerTo({ url: `/${path}` })
   else if (!path || getPrePage()?.route === 'packageB/publish/publish-select') routerTo({ url: home })
   else uni.redirectTo({ url: `/${path}` })

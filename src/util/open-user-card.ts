@@ -1,6 +1,6 @@
 import type { Id } from '@/types/common'
 import { isRefused } from './envelope'
-import { pass } from './hand-over'
+import { passRecord } from './hand-over'
 import { getUserCardInfo } from './http/profile'
 import { fromHere, openRoute, route } from './navigation'
 import { whileLoading } from './toast'
@@ -19,7 +19,7 @@ export async function openUserCard(uid: Id | undefined, anonymous = false) {
   const answer = await whileLoading('', () => getUserCardInfo({ uid })).catch(() => undefined)
   if (awaited !== uid) return
   if (answer && !isRefused(answer.data) && !anonymous && isHere()) {
-    pass('openedCard', answer.data.data)
+    passRecord('openedCard', answer.data.data)
     await openRoute(route('/packageA/ucard/ucard', { id: uid }))
   }
   awaited = undefined

@@ -1,9 +1,9 @@
-import { forget, read, write } from './storage'
+import { forgetStored, readStored, writeStored } from './storage'
 
 /** What the user searched for, newest first. The searches of the community and of the mall share it. */
 export function recentSearches(): string[] {
   try {
-    const words: unknown = JSON.parse(read('OldKeys') ?? '[]')
+    const words: unknown = JSON.parse(readStored('OldKeys') ?? '[]')
     return Array.isArray(words) ? words : []
   } catch {
     return []
@@ -14,8 +14,8 @@ export function recentSearches(): string[] {
 export function rememberSearch(word: string, limit: number) {
   const words = [word, ...recentSearches().filter((known) => known !== word)]
   if (words.length > limit) words.pop()
-  write('OldKeys', JSON.stringify(words))
+  writeStored('OldKeys', JSON.stringify(words))
   return words
 }
 
-export const forgetSearches = () => forget('OldKeys')
+export const forgetSearches = () => forgetStored('OldKeys')

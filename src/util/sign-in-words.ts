@@ -1,5 +1,5 @@
 import type { Envelope } from '@/types/common'
-import { told } from './envelope'
+import { answerText } from './envelope'
 
 /** What the back-end says to the site's operator, in words that its users can act on. */
 const plain: Record<string, string> = {
@@ -9,6 +9,6 @@ const plain: Record<string, string> = {
 }
 
 export function toldPlainly(answer: Partial<Envelope>) {
-  const text = told(answer)
+  const text = answerText(answer)
   return plain[text] ?? text
 }

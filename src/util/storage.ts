@@ -104,14 +104,14 @@ interface PageCacheEntry {
 }
 
 /** The stored value; undefined when there is none. */
-export function read<Key extends keyof Stored>(key: Key): Stored[Key] | undefined {
+export function readStored<Key extends keyof Stored>(key: Key): Stored[Key] | undefined {
   const value = uni.getStorageSync(key) as Stored[Key] | ''
   return value === '' || value === null ? undefined : value
 }
 
-export const write = <Key extends keyof Stored>(key: Key, value: Stored[Key]) => keep(key, value)
+export const writeStored = <Key extends keyof Stored>(key: Key, value: Stored[Key]) => keep(key, value)
 
-export const forget = (...keys: (keyof Stored)[]) => keys.forEach((key) => uni.removeStorageSync(key))
+export const forgetStored = (...keys: (keyof Stored)[]) => keys.forEach((key) => uni.removeStorageSync(key))
 
 export const storedKeys = (): string[] => uni.getStorageInfoSync().keys
 

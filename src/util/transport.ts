@@ -19,10 +19,10 @@ declare global {
   /** What browsers have asked while they still loaded the app, by name; each answer is for one who asks the same. */
   var askedAhead: Map<string, () => Promise<object>> | undefined
 }
-export const nameOf = ({ url, method, data, header }: Call) => JSON.stringify([method, url, data, header])
+export const callName = ({ url, method, data, header }: Call) => JSON.stringify([method, url, data, header])
 
 function takeAhead(call: Call) {
-  const name = nameOf(call)
+  const name = callName(call)
   const answer = globalThis.askedAhead?.get(name)
   globalThis.askedAhead?.delete(name)
   return answer?.()
@@ -36,7 +36,7 @@ export function forgetAhead() {
 }
 
 /** Leaves out what the caller left out, so that it isn't sent as an empty value. */
-export const given = (data: object) =>
+export const givenFields = (data: object) =>
   Object.fromEntries(Object.entries(data).filter(([, value]) => value !== undefined))
 
 /** How many rows lists had that came with holes. */

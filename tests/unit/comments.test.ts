@@ -3,18 +3,18 @@ import { reactive } from 'vue'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import {
   addressOf,
+  commentsShownTo,
   invitation,
   isOwn,
   labelOf,
   picturesOf,
   replyWord,
-  shownTo,
 } from '@/components/community/drel-comment/comment'
-import { clearDraft, draftOf, sendValue } from '@/components/community/drel-comment/draft'
-import { useSending } from '@/components/community/drel-comment/sending'
+import { clearDraft, commentDraft, sendValue } from '@/components/community/drel-comment/draft'
+import { useCommentSending } from '@/components/community/drel-comment/sending'
 import { LoadStatus } from '@/composables/paged-list'
 import { stateOf, tabsOf } from '@/components/community/post-screen/comment-area'
-import { commentsOf, listedOn, Sort } from '@/components/community/post-screen/comments'
+import { commentsOf, pageComments, Sort } from '@/components/community/post-screen/comments'
 import type { PostScreen } from '@/components/community/post-screen/post-screen'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
@@ -112,9 +112,9 @@ describe('the comment area', () => {
   const ids = (comments: Comment[]) => comments.map(({ id }) => id)
 
   it('shows visitors one comment, and every answer', () => {
-    expect(ids(shownTo(true, list, post()))).toEqual([1, 2, 3])
-    expect(ids(shownTo(false, list, post()))).toEqual([1])
-    expect(ids(shownTo(false, list, question()))).toEqual([1, 3])
+    expect(ids(commentsShownTo(true, list, post()))).toEqual([1, 2, 3])
+    expect(ids(commentsShownTo(false, list, post()))).toEqual([1])
+    expect(ids(commentsShownTo(false, list, question()))).toEqual([1, 3])
   })
 
   it.each([
@@ -182,19 +182,19 @@ const refused = { msg: 'error', data: { info: 'W', is_ai: 1 } } as const
 
 describe('what somebody writes', () => {
   it('waits for them, under what it was about', () => {
-    draftOf('post-5').value = 'A'
-    draftOf('post-5', 7).value = 'B'
-    expect([draftOf('post-5').value, draftOf('post-5', 7).value, draftOf('post-5', 8).value]).toEqual([
-      'A',
-      'B',
-      '',
-    ])
+    commentDraft('post-5').value = 'A'
+    commentDraft('post-5', 7).value = 'B'
+    expect([
+      commentDraft('post-5').value,
+      commentDraft('post-5', 7).value,
+      commentDraft('post-5', 8).value,
+    ]).toEqual(['A', 'B', ''])
     useStore().userInfo = { uid: 2 }
-    expect(draftOf('post-5').value).toBe('')
+    expect(commentDraft('post-5').value).toBe('')
   })
 
   it('goes out with the pictures shown and the people chosen', () => {
-    const draft = draftOf('post-6')
+    const draft = commentDraft('post-6')
     expect(sendValue(draft)).toMatchObject({ uploadList: '', is_at: 0 })
     draft.img = ['a', 'b'].map((path) => ({ filePath: `blob:${path}`, progress: 100, src: { path } }))
     draft.at_user = [member(3), member(4)]
@@ -208,7 +208,7 @@ describe('what somebody writes', () => {
   })
 
   it('goes once an answer accepts it, unless it has grown meanwhile', () => {
-    const draft = draftOf('post-7')
+    const draft = commentDraft('post-7')
     draft.value = 'A'
     const sent = sendValue(draft)
     draft.value = 'AB'
@@ -219,8 +219,8 @@ describe('what somebody writes', () => {
   })
 
   it('is sent once however often somebody taps, and anonymously only where that is allowed', async () => {
-    const { send } = useSending()
-    const written = { ...sendValue(draftOf('post-8')), value: 'A', nameLess: 1 as const }
+    const { send } = useCommentSending()
+    const written = { ...sendValue(commentDraft('post-8')), value: 'A', nameLess: 1 as const }
     const place = { thread_id: 5, author: 9, target: {} }
     const allowed = post({ is_support_reply_nameless: 1 })
     const accepted = vi.fn()
@@ -238,9 +238,9 @@ describe('what somebody writes', () => {
     useInitStore().setInitConfig({ artificial_audit: '1' })
     phone.confirms = confirms
     phone.answer = ({ data }) => (data.artificial ? answer : refused)
-    const { send, sending } = useSending()
+    const { send, sending } = useCommentSending()
     const accepted = vi.fn()
-    const written = { ...sendValue(draftOf('post-9')), value: 'A' }
+    const written = { ...sendValue(commentDraft('post-9')), value: 'A' }
     await send(written, { thread_id: 5, target: {}, review: true }, accepted)
     await vi.waitFor(() => expect(sending.value).toBe(false))
     expect(phone.sent.map(({ data }) => data.artificial)).toEqual(confirms ? [undefined, 1] : [undefined])
@@ -249,9 +249,9 @@ describe('what somebody writes', () => {
 
   it('can be sent again when no answer came', async () => {
     phone.status = 0
-    const { send, sending } = useSending()
+    const { send, sending } = useCommentSending()
     const accepted = vi.fn()
-    await send({ ...sendValue(draftOf('post-9')), value: 'A' }, { thread_id: 5, target: {} }, accepted)
+    await send({ ...sendValue(commentDraft('post-9')), value: 'A' }, { thread_id: 5, target: {} }, accepted)
     expect([sending.value, accepted.mock.calls]).toEqual([false, []])
   })
 })
@@ -361,7 +361,8 @@ describe('the comments of a screen', () => {
       },
     })
     await comments.added('Mine')
-    for (const page of comments.pages) expect(listedOn(page).filter(({ id }) => id === 99)).toHaveLength(1)
-    expect(listedOn(comments.pages[0])[0].id).toBe(99)
+    for (const page of comments.pages)
+      expect(pageComments(page).filter(({ id }) => id === 99)).toHaveLength(1)
+    expect(pageComments(comments.pages[0])[0].id).toBe(99)
   })
 })

@@ -2,7 +2,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it } from 'vitest'
 import { blankComposition } from '@/components/writing/composer/blank'
 import { compositionOf, postOf } from '@/components/writing/composer/composition'
-import { kinds } from '@/util/composer-kinds'
+import { composerKinds } from '@/util/composer-kinds'
 import { allowedSettings } from '@/components/writing/composer/rights'
 import { toolsOf, moreToolsOf } from '@/components/writing/composer/tools'
 import { useSending } from '@/components/writing/composer/sending'
@@ -112,7 +112,7 @@ describe('what is read is what is sent', () => {
         ? { msg: 'ok', data: { ...stored, forum: { id: 5, name: '工地手艺' } } as unknown as Post }
         : await send<Post>('drapi/com/threadInfo', { thread_id: stored.id })
 
-    const again = postOf(compositionOf(post, how, site), kinds[name], {
+    const again = postOf(compositionOf(post, how, site), composerKinds[name], {
       inOrganisation: false,
       from: 'ios',
       draft: 0,
@@ -128,7 +128,7 @@ describe('what is read is what is sent', () => {
     const { as } = openSandbox()
     const send = await as('13800000001')
     const { data: post } = await send<Post>('drapi/com/threadInfo', { thread_id: 14 })
-    const sent = postOf(compositionOf(post, 'edit', site), kinds.post, {
+    const sent = postOf(compositionOf(post, 'edit', site), composerKinds.post, {
       inOrganisation: false,
       from: 'ios',
       draft: 0,
@@ -145,13 +145,13 @@ describe('what is read is what is sent', () => {
     const composition = compositionOf({ id: 1, type: 1, content: 'a' }, 'draft', site)
     composition.mentions.users = [{ uid: -1, nickname: '@工地手艺全体成员' }]
     const sending = { inOrganisation: false, from: '', draft: 0 }
-    expect(postOf(composition, kinds.weibo, sending)).toMatchObject({
+    expect(postOf(composition, composerKinds.weibo, sending)).toMatchObject({
       fid: '',
       is_see: 0,
       is_at: 1,
       at_user: -1,
     })
-    expect(postOf(composition, kinds.post, sending)).toMatchObject({
+    expect(postOf(composition, composerKinds.post, sending)).toMatchObject({
       is_attention_at: 1,
       at_attention_user: '-1',
     })
@@ -165,7 +165,7 @@ it('only stored pictures go out', () => {
     { filePath: 'blob:c', progress: 100, src: { path: '/c' } },
   )
   const sending = { inOrganisation: false, from: '', draft: 0 }
-  const image = () => postOf(composition, kinds.weibo, sending).image
+  const image = () => postOf(composition, composerKinds.weibo, sending).image
   expect(image()).toBe('["/a","/c"]')
   // An empty text would leave it the pictures that it had.
   composition.pictures = []
@@ -175,9 +175,9 @@ it('only stored pictures go out', () => {
 })
 
 it('what may be published already goes out again only when its writer wants that', async () => {
-  const written = blankComposition(kinds.post)
+  const written = blankComposition(composerKinds.post)
   const composer = { isReady: true, written, waiting: { written }, mark: 0 }
-  const { send } = useSending(kinds.post, composer, {
+  const { send } = useSending(composerKinds.post, composer, {
     request: async () => ({ fid: 5, title: 'A' }),
     accepted: async () => undefined,
   })

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { faultOf, forms, hintOf, keep, tick } from '@/components/common/field-form/fields'
+import { formFault, formRules, hintOf, keep, tick } from '@/components/common/field-form/fields'
 import type { FieldKind, FormField } from '@/types/form'
 
 const field = (form_type: FieldKind, more: Partial<FormField> = {}): FormField => ({
@@ -8,7 +8,7 @@ const field = (form_type: FieldKind, more: Partial<FormField> = {}): FormField =
   form_type,
   ...more,
 })
-const { certification, activity } = forms
+const { certification, activity } = formRules
 
 test.each<[FieldKind, string, string]>([
   ['number', '12x3', '123'],
@@ -32,7 +32,7 @@ test.each([
   ['activity', '八个汉字刚好可以a', '老瓦匠', '请输入16位以内的中英文！'],
 ] as const)('%s: a title "%s" becomes "%s"', (kind, typed, text, fault) => {
   const title = field('text', { field: 'rztx' })
-  expect(keep(title, typed, '老瓦匠', forms[kind])).toEqual({ text, fault })
+  expect(keep(title, typed, '老瓦匠', formRules[kind])).toEqual({ text, fault })
 })
 
 test('ticked options stand in the order of the form', () => {
@@ -49,12 +49,12 @@ test('forms differ in what must be filled in', () => {
     field('text', { field: 'c', name: '备注' }),
   ]
   const phone = '手机号码输入不正确'
-  expect(faultOf(fields, { a: '', b: '', c: '' }, certification)).toBe(phone)
-  expect(faultOf(fields, { a: '周', b: '13800000001', c: '' }, certification)).toBe('请完善信息后提交')
-  expect(faultOf(fields, { a: '周', b: '13800000001', c: '无' }, certification)).toBeUndefined()
+  expect(formFault(fields, { a: '', b: '', c: '' }, certification)).toBe(phone)
+  expect(formFault(fields, { a: '周', b: '13800000001', c: '' }, certification)).toBe('请完善信息后提交')
+  expect(formFault(fields, { a: '周', b: '13800000001', c: '无' }, certification)).toBeUndefined()
 
-  expect(faultOf(fields, { a: '', b: '', c: '' }, activity)).toBe('姓名为必填项')
-  expect(faultOf(fields, { a: '周', b: '12800000001', c: '' }, activity)).toBe(phone)
-  expect(faultOf(fields, { a: '周', b: '', c: '' }, activity)).toBeUndefined()
+  expect(formFault(fields, { a: '', b: '', c: '' }, activity)).toBe('姓名为必填项')
+  expect(formFault(fields, { a: '周', b: '12800000001', c: '' }, activity)).toBe(phone)
+  expect(formFault(fields, { a: '周', b: '', c: '' }, activity)).toBeUndefined()
   expect(fields.map((one) => hintOf(one, activity))).toEqual(['未填写（必填）', '未填写', '未填写'])
 })

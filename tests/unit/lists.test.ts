@@ -6,7 +6,7 @@ import { LoadStatus, usePagedList } from '@/composables/paged-list'
 import { useTask } from '@/composables/task'
 import type { Picture, Post } from '@/types/post'
 import api from '@/util/api'
-import { done, isRefused, listed, payload, Refused } from '@/util/envelope'
+import { isRefused, payload, payloadByCode, Refused, rowsIn } from '@/util/envelope'
 import http, { type Answer } from '@/util/http/interface'
 import { fakePhone } from './uni'
 
@@ -51,7 +51,7 @@ describe('what was asked for', () => {
     [500, false],
     [undefined, false],
   ])('is done where only the code tells, with %s: %s', (code, isDone) => {
-    const ask = () => done({ code, msg: '每人只能认证一次' })
+    const ask = () => payloadByCode({ code, msg: '每人只能认证一次' })
     if (isDone) expect(ask).not.toThrow()
     else expect(ask).toThrow('每人只能认证一次')
   })
@@ -84,7 +84,7 @@ describe('a paged list', () => {
 
   const ways = [
     ['as it came', (answer: Answer<{ id: number }[]>) => payload(answer)],
-    ['made into others', (answer: Answer<{ id: number }[]>) => listed(answer, (row) => ({ ...row }))],
+    ['made into others', (answer: Answer<{ id: number }[]>) => rowsIn(answer, (row) => ({ ...row }))],
   ] as const
   it.each(ways)('goes on after a full page with a hole, %s', async (_, read) => {
     const taken = Object.fromEntries(Object.entries(rowsOf(10)).filter(([place]) => place !== '4'))

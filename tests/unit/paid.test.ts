@@ -1,10 +1,10 @@
 import { describe, expect, it } from 'vitest'
 import {
-  faultOf,
   formOf,
   held,
   paymentsFor,
   paySetOf,
+  priceFault,
   sell,
   settingsOf,
 } from '@/components/writing/composer/paid'
@@ -50,8 +50,8 @@ describe('selling a post', () => {
   ])('holds a typed price of "%s" at %s', (typed, kept) => expect(held(typed, 9999, 2)).toBe(kept))
 
   it('asks for a price', () => {
-    expect(faultOf('')).toBeTruthy()
-    expect(faultOf(100000)).toBeTruthy()
-    expect(faultOf('99999')).toBe('')
+    expect(priceFault('')).toBeTruthy()
+    expect(priceFault(100000)).toBeTruthy()
+    expect(priceFault('99999')).toBe('')
   })
 })

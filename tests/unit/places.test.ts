@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { moved } from '@/components/common/drel-palace-grid/places'
+import { withItemMoved } from '@/components/common/drel-palace-grid/places'
 
 const list = ['a', 'b', 'c', 'd', 'e']
 const stays = (item: string) => item === 'b' || item === 'e'
@@ -12,5 +12,5 @@ it.each([
   ['on one that stays', 0, 1, stays, 'abcde'],
   ['of one that stays', 4, 0, stays, 'abcde'],
 ])('an item moves %s', (_, from, to, rule, order) => {
-  expect(moved(list, from, to, rule).join('')).toBe(order)
+  expect(withItemMoved(list, from, to, rule).join('')).toBe(order)
 })

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { actionsOf } from '@/components/shop/orders/order-actions'
 import { exchangeOf } from '@/components/shop/orders/exchange'
-import { offerOf, takersOf } from '@/packageC/points-goods/offer'
+import { pointsOffer, takersOf } from '@/packageC/points-goods/offer'
 import { toPay } from '@/packageC/points-order/amount'
 import type { PricePlan } from '@/types/mall'
 import type { Order } from '@/types/order'
@@ -53,6 +53,6 @@ test('virtual goods offer their code once they are paid, the others their parcel
 
 test('counts that come as text are counts', () => {
   const goods = { id: 1, store_name: '', stock: '0', limit_num: '0', sales: 30, ficti: '100' }
-  expect(offerOf(goods)).toMatchObject({ stock: 0, limit: 0 })
+  expect(pointsOffer(goods)).toMatchObject({ stock: 0, limit: 0 })
   expect(takersOf(goods)).toBe(130)
 })

@@ -2,7 +2,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { gridLayout } from '@/components/community/post-list-item/cover-layout'
 import {
-  attached,
+  attachedGoods,
   bodyOf,
   gridOf,
   isOwnPost,
@@ -80,7 +80,7 @@ describe('the body of a card', () => {
 
   it('keeps the products that are left when one was deleted', () => {
     const product = { id: 3, store_name: '竹编吊灯' }
-    expect(attached([[], [product], null as never])).toEqual([product])
+    expect(attachedGoods([[], [product], null as never])).toEqual([product])
   })
 
   it('counts what a short post of twelve pictures leaves out', () => {

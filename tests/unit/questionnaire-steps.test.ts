@@ -1,8 +1,8 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { compositionOf, postOf } from '@/components/writing/composer/composition'
-import { kinds } from '@/util/composer-kinds'
-import { settingsOf } from '@/components/writing/composer/questionnaire'
+import { composerKinds } from '@/util/composer-kinds'
+import { questionnaireSettings } from '@/components/writing/composer/questionnaire'
 import type { Audience, QuestionnaireChoices } from '@/types/composer'
 import type { Envelope } from '@/types/common'
 import type { Post } from '@/types/post'
@@ -34,7 +34,7 @@ it('a questionnaire for a few stays theirs when it is changed and nothing is tou
     users: [{ uid: 1004, nickname: '' }],
     departments: [{ id: 2, name: '' }],
   }
-  const first = settingsOf(804, { ...choices, people }, true)
+  const first = questionnaireSettings(804, { ...choices, people }, true)
   expect(first).toMatchObject({ answer_uid_power: '1004', answer_department_power: '2' })
   expect(first).not.toHaveProperty('power_choose')
   await send('drapi/question/setQuestionnaire', { ...first })
@@ -45,7 +45,7 @@ it('a questionnaire for a few stays theirs when it is changed and nothing is tou
   const { data: post }: Envelope<Post> = await send('drapi/com/threadInfo', { thread_id: id })
   const { questionnaire } = compositionOf(post, 'edit', site)
   expect(questionnaire?.settings).toEqual({ ...choices, power_choose: 0 })
-  const again = settingsOf(questionnaire?.id ?? 0, questionnaire?.settings ?? choices, true)
+  const again = questionnaireSettings(questionnaire?.id ?? 0, questionnaire?.settings ?? choices, true)
   await send('drapi/question/setQuestionnaire', { ...again })
   expect(world.questionnaires.find(({ id }) => id === 804)).toEqual(made)
 })
@@ -79,7 +79,7 @@ it.each(['edit', 'draft'] as const)('a question that is read is sent as it was: 
     ? send('drapi/com/user_draft_detail', { id: stored.id })
     : send('drapi/com/threadInfo', { thread_id: stored.id }))
   const composition = compositionOf(post, how, site)
-  const sent = postOf(composition, kinds.quiz, { inOrganisation: false, from: '', draft: 0 })
+  const sent = postOf(composition, composerKinds.quiz, { inOrganisation: false, from: '', draft: 0 })
   expect(sent).toMatchObject(question)
   expect(composition.bounty?.name).toBe('工分')
   expect(composition.edits?.bounty).toEqual(how === 'edit' ? { id: 2, score: 50 } : undefined)

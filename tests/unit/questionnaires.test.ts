@@ -3,8 +3,8 @@ import { feeOf, inKind, settlement, type PriceKind } from '@/packageB/publish/am
 import {
   blankProblem,
   entriesOf,
-  faultOf,
   lacks,
+  problemFault,
   problemRequest,
   replyOf,
   writtenOf,
@@ -62,7 +62,7 @@ test.each([
   [['甲', '乙'], ''],
 ])('options %j: "%s"', (values, fault) => {
   const options = values.map((value) => ({ value, image: [] }))
-  expect(faultOf({ ...blankProblem(), title: '题', options }, '选择题')).toBe(fault)
+  expect(problemFault({ ...blankProblem(), title: '题', options }, '选择题')).toBe(fault)
 })
 
 test('pictures stand beside all options or beside none', () => {
@@ -71,7 +71,7 @@ test('pictures stand beside all options or beside none', () => {
     { value: '甲', image: picture },
     { value: '乙', image: [] },
   ]
-  expect(faultOf({ ...blankProblem(), title: '题', options }, '选择题')).toBe('请给所有选项添加图片')
+  expect(problemFault({ ...blankProblem(), title: '题', options }, '选择题')).toBe('请给所有选项添加图片')
 })
 
 test('a problem that is read and saved unchanged stays what it is', () => {

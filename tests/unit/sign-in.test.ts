@@ -5,7 +5,7 @@ import { drawPuzzle, fits } from '@/components/account/sign-in/puzzle'
 import { useCode } from '@/composables/code'
 import { usePendingSignIn } from '@/composables/pending-sign-in'
 import { useServiceSignIn } from '@/composables/service-sign-in'
-import { afterCode, register, signInByCode } from '@/composables/sign-in'
+import { afterCode, createAccount, signInByCode } from '@/composables/sign-in'
 import { useStore } from '@/store'
 import { useInitStore } from '@/store/init'
 import { useProofStore } from '@/store/proof'
@@ -158,13 +158,13 @@ describe('a code that proves a new number', () => {
     phone.answer = ({ url }) =>
       url.includes('quickRegister') ? { msg: 'error', data: { info: '该账号已注册' } } : known
     const filled = { contact, code: '482913', password: 'bricks7' }
-    await register(filled, 0)
+    await createAccount(filled, 0)
     expect([phone.toasts, useStore().hasLogin]).toEqual([['该账号已注册'], false])
 
     phone.status = 0
-    await expect(register(filled, 0)).rejects.toBeTruthy()
+    await expect(createAccount(filled, 0)).rejects.toBeTruthy()
     phone.status = 200
-    await register(filled, 0)
+    await createAccount(filled, 0)
     expect(useStore().token).toBe('mine')
   })
 })

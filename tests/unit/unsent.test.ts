@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { computed } from 'vue'
-import { endUnsent, sent, unsent, unsentSecret, writeDown } from '@/composables/unsent'
+import { clearUnsent, endUnsent, storeUnsent, unsent, unsentSecret } from '@/composables/unsent'
 import { useStore } from '@/store'
 import { fakePhone } from './uni'
 
@@ -23,11 +23,11 @@ it('keeps what somebody has filled in for them alone, until it was sent', () => 
 
   useStore().userInfo = { uid: 2 }
   expect(unsent(blank, 'report', 5)).toEqual(blank())
-  sent('report', 5)
+  clearUnsent('report', 5)
 
   useStore().userInfo = { uid: 1 }
   expect(form.reason).toBe('A')
-  sent('report', 5)
+  clearUnsent('report', 5)
   expect([form, unsent(blank, 'report', 5)]).toEqual([blank(), blank()])
 })
 
@@ -35,9 +35,9 @@ it('begins with what the back-end holds by now, unless something was filled in',
   const open = (reason: string) => unsent(() => ({ ...blank(), reason }), 'problem', 7)
   open('A').reason = 'B'
   expect(open('A').reason).toBe('B')
-  sent('problem', 7)
+  clearUnsent('problem', 7)
   expect(open('B').reason).toBe('B')
-  sent('problem', 7)
+  clearUnsent('problem', 7)
   expect(open('B').reason).toBe('B')
   open('B').reason = 'C'
   expect(open('D').reason).toBe('C')
@@ -48,7 +48,7 @@ it('follows what others have changed meanwhile, but for what was filled in', () 
     unsent(() => ({ name: '周', place: { forum, topic: '' }, phone }), 'card', 7)
   open('瓦', '1').place.topic = '灰'
   expect(open('砖', '2')).toEqual({ name: '周', place: { forum: '瓦', topic: '灰' }, phone: '2' })
-  sent('card', 7)
+  clearUnsent('card', 7)
   expect(open('砖', '2')).toEqual({ name: '周', place: { forum: '砖', topic: '' }, phone: '2' })
 })
 
@@ -75,12 +75,12 @@ it('is there after a new start, and shows what is typed from then on', () => {
     return before
   }
   expect(shown('A')).toBe('')
-  writeDown()
+  storeUnsent()
   setActivePinia(createPinia())
   useStore().userInfo = { uid: 1 }
   expect(shown('B')).toBe('A')
-  sent('report', 5)
-  writeDown()
+  clearUnsent('report', 5)
+  storeUnsent()
   setActivePinia(createPinia())
   useStore().userInfo = { uid: 1 }
   expect(shown('C')).toBe('')
@@ -90,7 +90,7 @@ it('leaves accounts out of the phone’s storage, and gives a form the fields th
   unsentSecret(() => ({ account: '' }), 'withdrawal').account = '6222'
   const post = unsent(() => ({ text: '', place: { fid: '' }, topic: 'A' as string | undefined }), 'post')
   Object.assign(post, { text: 'B', topic: undefined })
-  writeDown()
+  storeUnsent()
   setActivePinia(createPinia())
   useStore().userInfo = { uid: 1 }
   expect(unsentSecret(() => ({ account: '' }), 'withdrawal').account).toBe('')

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { offerOf } from '@/components/shop/promotion/offer'
+import { promotionOffer } from '@/components/shop/promotion/offer'
 import { toolEntries } from '@/pages/user/entries'
 import type { Config, Feature } from '@/types/config'
 import { postKinds } from '@/util/post-kinds'
@@ -95,6 +95,6 @@ test.each([
     ['购买指定单品：听'],
   ],
 ] as const)('who wants to promote goods learns how: %o', (state, button, conditions) => {
-  const offer = offerOf(state as Parameters<typeof offerOf>[0])
+  const offer = promotionOffer(state as Parameters<typeof promotionOffer>[0])
   expect([offer.button, offer.conditions]).toEqual([button, conditions])
 })

@@ -1,10 +1,10 @@
 import { computed, reactive } from 'vue'
-import { moved } from '@/components/common/drel-palace-grid/places'
+import { withItemMoved } from '@/components/common/drel-palace-grid/places'
 import { useOpened } from '@/composables/opened'
 import { useTask } from '@/composables/task'
 import { isLive, type Channel } from '@/types/home'
-import { listed, payload } from '@/util/envelope'
-import { emit } from '@/util/events'
+import { payload, rowsIn } from '@/util/envelope'
+import { emitEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { getAllChannels, getMyChannels, setMyChannels } from '@/util/http/channels'
 import { msg } from '@/util/toast'
@@ -34,7 +34,7 @@ export function useMyChannels() {
     const [all, mine] = await Promise.all([getAllChannels(), getMyChannels()])
     state.all = manageable(Object.values(payload(all)))
     const fixed = new Set(state.all.filter(isFixed).map(({ id }) => id))
-    state.mine = manageable(listed(mine)).map((channel) => ({
+    state.mine = manageable(rowsIn(mine)).map((channel) => ({
       ...channel,
       fixed: fixed.has(channel.id) ? 1 : 0,
     }))
@@ -62,7 +62,7 @@ export function useMyChannels() {
         state.mine = [...state.mine, channel]
       }),
     remove: (gone: Channel) => void (state.mine = state.mine.filter(({ id }) => id !== gone.id)),
-    move: (to: number, from: number) => void (state.mine = moved(state.mine, from, to, isFixed)),
+    move: (to: number, from: number) => void (state.mine = withItemMoved(state.mine, from, to, isFixed)),
 
     /** What couldn't be saved can still be changed, and sent again. */
     edit() {
@@ -76,7 +76,7 @@ export function useMyChannels() {
     /** The home tab follows once the user returns to it. */
     leave: () =>
       inTurn(async () => {
-        if (changed) emit('updateChannel')
+        if (changed) emitEvent('updateChannel')
         changed = false
       }),
   })

@@ -15,7 +15,7 @@ import { busyNetwork, isRefused, payload, Refused } from '@/util/envelope'
 import { useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { normalizeForum } from '@/util/forum'
-import { take } from '@/util/hand-over'
+import { takeRecord } from '@/util/hand-over'
 import { getForumEvent } from '@/util/http/activities'
 import { getBlockPower, getForumPower, getForumDetail, getForumPostList } from '@/util/http/forums'
 import { openInPlace, route } from '@/util/navigation'
@@ -52,7 +52,7 @@ export function useForumHome() {
     await onLaunched()
     void loadActivities().catch(() => undefined)
     await enter()
-    msg(take('postSendMessage'))
+    msg(takeRecord('postSendMessage'))
   })
   onShow(() => store.updateBackPath({ query: `?fid=${home.fid}` }))
 

@@ -1,6 +1,6 @@
 import { onLoad, onPullDownRefresh, onShow } from '@dcloudio/uni-app'
 import { reactive } from 'vue'
-import { forumOf, useJoined } from '@/components/community/join-block/joining'
+import { loadForum, useJoined } from '@/components/community/join-block/joining'
 import { useFirstLoad } from '@/composables/first-load'
 import { useTitle } from '@/composables/title'
 import { useStore } from '@/store'
@@ -9,7 +9,7 @@ import type { Id } from '@/types/common'
 import type { Forum, ForumMembership } from '@/types/forum'
 import type { User } from '@/types/user'
 import { isRefused, listOf, payload, recordOf } from '@/util/envelope'
-import { emit, useEvent } from '@/util/events'
+import { emitEvent, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { forgetForum } from '@/util/http/clear-cache'
 import { getEssence, getIsNoForumUser } from '@/util/http/forums'
@@ -41,7 +41,7 @@ export function useIntroduction() {
   useTitle(() => intro.forum?.name)
 
   const page = useFirstLoad(async () => {
-    intro.forum = await forumOf(intro.fid)
+    intro.forum = await loadForum(intro.fid)
   })
 
   /** The way in depends on how the user stands. */
@@ -99,7 +99,7 @@ export function useIntroduction() {
     async renew() {
       forgetForum(intro.fid)
       await Promise.all([page.run(), entry.run()])
-      if (isOn(intro.forum?.is_member)) emit('forumJoined', { id: intro.fid, is_member: 1 })
+      if (isOn(intro.forum?.is_member)) emitEvent('forumJoined', { id: intro.fid, is_member: 1 })
     },
   })
 }

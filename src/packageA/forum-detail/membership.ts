@@ -38,7 +38,7 @@ function billOf({ fid, forum, standing }: Introduction, orderId: CashierOrder['o
 }
 
 /** Buys a membership, or more time of one: with points right here, else at the cashier. */
-export function useMembership(intro: Introduction) {
+export function useForumMembership(intro: Introduction) {
   const task = useTask()
   const leave = useLeave()
   const agrees = useQuestion()

@@ -2,12 +2,12 @@ import { ref } from 'vue'
 import { auditAi } from '@/composables/audit'
 import { usePagedList } from '@/composables/paged-list'
 import { useTask } from '@/composables/task'
-import { together } from '@/store/run'
+import { askTogether } from '@/store/run'
 import type { Letter, LetterKind, LetterPage, Sent } from '@/types/chat'
 import type { Id } from '@/types/common'
 import { date } from '@/util/clock'
-import { emit, useEvent } from '@/util/events'
-import { once } from '@/util/format'
+import { emitEvent, useEvent } from '@/util/events'
+import { withoutRepeats } from '@/util/format'
 import { setImNoRead } from '@/util/http/chat'
 import { msg } from '@/util/toast'
 import { isSameText } from '@/util/turns'
@@ -62,7 +62,7 @@ export function useLetters(other: () => { id: Id; uid: Id }) {
     const { message } = await latest()
     // Those that were added here may have no id yet.
     const isStored = ({ id }: Letter) => !String(id).startsWith('added-')
-    letters.items = once([...message, ...letters.items.filter(isStored)])
+    letters.items = withoutRepeats([...message, ...letters.items.filter(isStored)])
   }
 
   async function load(page: number) {
@@ -111,10 +111,10 @@ export function useLetters(other: () => { id: Id; uid: Id }) {
       })
       if (objects(answer)) return
       if (contentType === 'text') setImNoRead(other().uid).catch(() => undefined)
-      emit('letterSent', { to: other().id, id: answer.data?.id, contentType, content })
+      emitEvent('letterSent', { to: other().id, id: answer.data?.id, contentType, content })
       accepted?.()
     }
-    return task.run(() => together(`letter ${other().id} ${content}`, deliver))
+    return task.run(() => askTogether(`letter ${other().id} ${content}`, deliver))
   }
 
   return { letters, people, task, send, connected: chat.connected }

@@ -3,13 +3,13 @@ import { useStore } from '@/store'
 import type { Forum } from '@/types/forum'
 import { isRefused } from '@/util/envelope'
 import { getForumDetail } from '@/util/http/forums'
-import { read, write } from '@/util/storage'
+import { readStored, writeStored } from '@/util/storage'
 import { isRecent, wait } from '@/util/time'
 import { isKnown, type PostScreen } from '@/components/community/post-screen/post-screen'
 
 /** Between two invitations, in milliseconds. */
 const pause = 7200000
-const isDue = () => !isRecent(read('postTime') ?? 0, pause)
+const isDue = () => !isRecent(readStored('postTime') ?? 0, pause)
 
 /** Invites a visitor who reads something to join its forum, or to meet its author: once in two hours. */
 export function useGuestInvitation(screen: PostScreen) {
@@ -25,7 +25,7 @@ export function useGuestInvitation(screen: PostScreen) {
     const { forum } = screen.activity ?? screen.post ?? {}
     const answer = forum?.id ? (await getForumDetail(forum.id, { kept: true })).data : undefined
     if (!mayAsk() || (answer && isRefused(answer))) return
-    write('postTime', now)
+    writeStored('postTime', now)
     invitation.value = { forum: answer?.data.forum }
   }
 

@@ -14,12 +14,12 @@ import type { CashierOrder } from '@/types/payment'
 import type { AnswerAccess, Post } from '@/types/post'
 import api from '@/util/api'
 import { systemName } from '@/util/device'
-import { isRefused, payload, told } from '@/util/envelope'
+import { answerText, isRefused, payload } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { getTipAmounts } from '@/util/http/payments'
 import { doPayLook } from '@/util/http/questions'
 import { route, routerTo } from '@/util/navigation'
-import { read, write } from '@/util/storage'
+import { readStored, writeStored } from '@/util/storage'
 import { isRecent } from '@/util/time'
 import { msg, whileLoading } from '@/util/toast'
 import { platform } from '@platform'
@@ -31,15 +31,15 @@ const amountsLast = 600000
 
 /** The amounts that a tip can have; all post screens share them for a while. */
 export async function tipAmounts(): Promise<TipAmount[]> {
-  const fetched = read('tip-amounts-create-time')
-  const known = read('tip-amounts')
+  const fetched = readStored('tip-amounts-create-time')
+  const known = readStored('tip-amounts')
   if (known && fetched && isRecent(fetched, amountsLast)) return JSON.parse(known) as TipAmount[]
 
   const { data: answer } = await getTipAmounts()
   if (isRefused(answer) || !Array.isArray(answer.data)) return [ownAmount]
   const amounts = [...answer.data.map(({ num }) => num), ownAmount]
-  write('tip-amounts', JSON.stringify(amounts))
-  write('tip-amounts-create-time', Date.now())
+  writeStored('tip-amounts', JSON.stringify(amounts))
+  writeStored('tip-amounts-create-time', Date.now())
   return amounts
 }
 
@@ -155,7 +155,7 @@ export function usePostPay(screen: PostScreen) {
       await screen.reload()
       if (!isOn(screen.post?.answer_user?.can_look)) throw failure
     })
-    if (answer && isRefused(answer.data)) return msg(told(answer.data))
+    if (answer && isRefused(answer.data)) return msg(answerText(answer.data))
     const { needPay, orderId = '', title = '', money = 0, successTip } = answer?.data.data ?? {}
     if (isOn(needPay)) {
       payments.setLatest(`look-${id}`, orderId)

@@ -8,7 +8,7 @@ import type { Config } from '@/types/config'
 import type { Post } from '@/types/post'
 import api from '@/util/api'
 import { systemName } from '@/util/device'
-import { told } from '@/util/envelope'
+import { answerText } from '@/util/envelope'
 import { amountOf, cents, yuan } from '@/util/money'
 import { route, routerTo } from '@/util/navigation'
 import { needsPassword, tipMethods, type PayMethod } from '@/util/payment-words'
@@ -144,7 +144,7 @@ export function useTip({ post, order, amounts = [], paid, close }: Sale) {
     await wait(500)
     const answer = await api.post<{ order_id?: Id }>('drapi/user/reward', { amount, thread_id: post.id })
     if (!answer.msg) return
-    if (answer.msg !== 'ok' || !answer.data?.order_id) return msg(told(answer) || '打赏失败')
+    if (answer.msg !== 'ok' || !answer.data?.order_id) return msg(answerText(answer) || '打赏失败')
     order = answer.data.order_id
     usePaymentStore().setLatest(`tip-${post.id}`, order)
     showMethods()

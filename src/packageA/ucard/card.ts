@@ -5,7 +5,7 @@ import type { School, UserCard, WorkUnit } from '@/types/profile'
 import { busyNetwork, payload, Refused } from '@/util/envelope'
 import { useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
-import { take } from '@/util/hand-over'
+import { takeRecord } from '@/util/hand-over'
 import { getUserOtherInfo } from '@/util/http/organisations'
 import { getUserCardInfo } from '@/util/http/profile'
 
@@ -51,7 +51,7 @@ export function useCard() {
     const name = `ucard-${uid}`
     let kept = store.getPageCache<Kept>(name)
     // The tap that led here has just asked for it.
-    const opened = take('openedCard')
+    const opened = takeRecord('openedCard')
     if (opened && String(opened.user?.uid) === String(uid)) kept = { ...kept, ucardInfo: opened }
     if (kept && !card.info) show(kept)
     try {

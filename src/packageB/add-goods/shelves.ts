@@ -2,7 +2,7 @@ import type { GoodsItem, GoodsType } from '@/components/shop/drel-goods/goods-ca
 import { LoadStatus, usePagedList } from '@/composables/paged-list'
 import type { Goods } from '@/types/mall'
 import api from '@/util/api'
-import { listed, listOf, payload } from '@/util/envelope'
+import { listOf, payload, rowsIn } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { getUserBuyBookGoods } from '@/util/http/columns'
 import { getFavorite } from '@/util/http/mall'
@@ -43,7 +43,7 @@ const shelves: Record<GoodsType, Shelf[]> = {
     {
       name: '收藏',
       load: async (page) =>
-        listed(await getFavorite({ page, limit: rows }), (one) => ({ ...one, id: one.pid })),
+        rowsIn(await getFavorite({ page, limit: rows }), (one) => ({ ...one, id: one.pid })),
       grows: true,
     },
   ],

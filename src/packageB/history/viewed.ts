@@ -2,7 +2,7 @@ import { reactive } from 'vue'
 import { LoadStatus, usePages } from '@/composables/pages'
 import type { ViewedGoods } from '@/types/mall'
 import { listOf, payload } from '@/util/envelope'
-import { once } from '@/util/format'
+import { withoutRepeats } from '@/util/format'
 import { getHistory } from '@/util/http/mall'
 import { sentRows } from '@/util/transport'
 import { daysOf, type Day } from './days'
@@ -25,7 +25,7 @@ export function useViewed() {
     show({ data, count }, page) {
       const next = listOf(data)
       const known = page === 1 ? [] : viewed.entries
-      viewed.entries = once([...known, ...next])
+      viewed.entries = withoutRepeats([...known, ...next])
       viewed.items = daysOf(viewed.entries)
       viewed.count = Number(count) || viewed.entries.length
       return sentRows(next) < 10

@@ -1,5 +1,5 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { useChoice } from '@/components/shop/pay/choice'
+import { usePayMethod } from '@/components/shop/pay/choice'
 import { saleOf } from '@/composables/sales'
 import { useWallet } from '@/composables/wallet'
 import { useInitStore } from '@/store/init'
@@ -35,7 +35,7 @@ export function useCheckout() {
   }
 
   const fitting = computed(() => methodsFor(order.value, payments.off))
-  const method = useChoice(() => fitting.value)
+  const method = usePayMethod(() => fitting.value)
   const methods = computed(() => {
     const holds: Partial<Record<PayMethod, string>> = {
       yue: `（余额：${wallet.money ?? '—'}）`,

@@ -2,7 +2,7 @@ import type { Config } from '@/types/config'
 import type { GoodsDetail, Offer } from '@/types/mall'
 
 /** Goods of the mall, as their page takes them. */
-export function offerOf(detail: GoodsDetail, { cart_limit }: Pick<Config, 'cart_limit'>): Offer {
+export function mallOffer(detail: GoodsDetail, { cart_limit }: Pick<Config, 'cart_limit'>): Offer {
   const { storeInfo, productAttr = [], productValue = {}, reply, replyCount = 0, replyChance = 0 } = detail
   const { id, store_name, slider_image, image, description = '', price = 0, ot_price } = storeInfo
   return {

@@ -1,6 +1,6 @@
 import { useLeave } from '@/composables/leave'
 import type { Promoter } from '@/types/promotion'
-import { payload, Refused, told } from '@/util/envelope'
+import { answerText, payload, Refused } from '@/util/envelope'
 import { canCashOut } from '@/util/http/promotion'
 import type { Answer } from '@/util/http/interface'
 import { fromHere, routerTo } from '@/util/navigation'
@@ -15,7 +15,7 @@ export function useForPromoters() {
   let isLeaving = false
 
   return function ofPromoter<T>(answer: Answer<T>): T {
-    const text = told(answer.data)
+    const text = answerText(answer.data)
     if (!notYet.test(text)) return payload(answer)
     if (!isLeaving) {
       isLeaving = true
@@ -32,6 +32,6 @@ export async function startCashOut(income?: Promoter['has_income']) {
   const isHere = fromHere()
   const { data: answer } = await whileLoading('', canCashOut)
   if (!isHere()) return
-  if (told(answer) === '可以提现') routerTo({ url: '/packageB/promotion-center/cash-out' })
+  if (answerText(answer) === '可以提现') routerTo({ url: '/packageB/promotion-center/cash-out' })
   else msg('您还有未处理完的提现订单')
 }

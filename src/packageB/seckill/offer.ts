@@ -3,7 +3,7 @@ import type { Offer } from '@/types/mall'
 import type { FlashDetail } from '@/types/offers'
 
 /** Goods of a flash sale, as their page takes them. */
-export function offerOf(detail: FlashDetail, goods: Id, secKillId: Id): Offer {
+export function flashOffer(detail: FlashDetail, goods: Id, secKillId: Id): Offer {
   const { storeInfo, productAttr = [], productValue = {}, reply, replyCount = 0, replyChance = 0 } = detail
   const {
     title,

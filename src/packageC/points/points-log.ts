@@ -1,5 +1,5 @@
 import { usePagedList } from '@/composables/paged-list'
-import { listed } from '@/util/envelope'
+import { rowsIn } from '@/util/envelope'
 import { getMyScore, getMyScoreLog } from '@/util/http/tasks'
 
 const rows = 10
@@ -15,7 +15,7 @@ export const pointLists = (flag: string) =>
     name,
     feed: usePagedList(
       async (page) => {
-        const changes = listed(await getMyScoreLog({ type, page, flag }))
+        const changes = rowsIn(await getMyScoreLog({ type, page, flag }))
         // The back-end's records have no ids.
         return changes.map((change, place) => ({ ...change, id: rows * page + place }))
       },
@@ -29,7 +29,7 @@ export const pointLists = (flag: string) =>
 
 /** What the user holds of every kind of points. */
 export const usePointBalances = () =>
-  usePagedList(async () => listed(await getMyScore()).map((balance) => ({ ...balance, id: balance.flag })), {
+  usePagedList(async () => rowsIn(await getMyScore()).map((balance) => ({ ...balance, id: balance.flag })), {
     cache: 'myScoreList',
     isLast: () => true,
   })

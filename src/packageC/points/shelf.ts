@@ -1,7 +1,7 @@
 import { usePagedList } from '@/composables/paged-list'
 import type { Goods } from '@/types/mall'
 import type { PointsCategory, PointsGoods } from '@/types/points'
-import { listed } from '@/util/envelope'
+import { rowsIn } from '@/util/envelope'
 import { getPointsColumnList } from '@/util/http/points-mall'
 import { cardPrice, planOf } from '@/util/price'
 
@@ -17,7 +17,7 @@ export function cardOf(goods: PointsGoods): Goods {
 export const shelfOf = ({ id, name, type }: PointsCategory) => ({
   name,
   isList: !type || type === 1,
-  feed: usePagedList(async (page) => listed(await getPointsColumnList({ id, page, limit: 10 })).map(cardOf), {
+  feed: usePagedList(async (page) => rowsIn(await getPointsColumnList({ id, page, limit: 10 })).map(cardOf), {
     isLast: (next, all) => !next.length || all.length < 10,
   }),
 })

@@ -1,6 +1,6 @@
 import type { BoxOrder, Delivery, DrawEntry, DrawOrder, Prize } from '@/types/blind-box'
 import type { Id } from '@/types/common'
-import { listed, listOf, payload } from '@/util/envelope'
+import { listOf, payload, rowsIn } from '@/util/envelope'
 import {
   getAwardGoods,
   getGoods,
@@ -76,7 +76,7 @@ export const prizes = {
     /** what the states are called */
     states: names,
     none: '还没有开启过盲盒',
-    list: async (page: number) => listed(await my_list(page, 10), openedBox),
+    list: async (page: number) => rowsIn(await my_list(page, 10), openedBox),
     find: async (id: Id) => openedBox(payload(await getOrderInfo(id))),
     claim: getAwardGoods,
     receive: getSetReceipt,
@@ -88,7 +88,7 @@ export const prizes = {
   loot: {
     states: { ...names, [undecided]: '待开奖', [lost]: '已结束', [closed]: '已关闭' } as typeof names,
     none: '还没有参与过夺宝',
-    list: async (page: number) => listed(await myLootList(page, 10), enteredDraw),
+    list: async (page: number) => rowsIn(await myLootList(page, 10), enteredDraw),
     find: async (id: Id) => enteredDraw(payload(await getLootOrderInfo(id))),
     claim: getGoods,
     receive: setReceipt,

@@ -6,7 +6,7 @@ import { HomeChannel, type Channel } from '@/types/home'
 import { PostKind } from '@/types/post'
 import { isOn } from '@/util/flag'
 import { clearInterfaceStorage } from '@/util/http/clear-cache'
-import { read } from '@/util/storage'
+import { readStored } from '@/util/storage'
 import { recommended, sourceOf, type Head } from './channel-source'
 import type { Home } from './home'
 
@@ -47,7 +47,7 @@ export function useChannelFeed(channel: Channel, home: Home) {
       forgetFirstPage(channel)
       clearInterfaceStorage('/drapi/common/pageIndex')
       if (isRecommend) void home.fillBanners()
-      const recommends = isOn(channel.recommend_open) && isOn(read('userRecommendOpen') ?? 1)
+      const recommends = isOn(channel.recommend_open) && isOn(readStored('userRecommendOpen') ?? 1)
       if (recommends && feed.items.length)
         return recommend().then(
           () => true,

@@ -8,7 +8,7 @@ import type { LiveRoom } from '@/types/live'
 import type { Post } from '@/types/post'
 import type { Topic } from '@/types/topic'
 import type { User } from '@/types/user'
-import { listed, payload } from '@/util/envelope'
+import { payload, rowsIn } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { getChannelDataList } from '@/util/http/channels'
 import { getindexPostList } from '@/util/http/home'
@@ -71,7 +71,7 @@ async function forums(page: number): Promise<Page> {
 
 const topicRows = 20
 async function topics(page: number, _: Channel, known: Head): Promise<Page> {
-  const next = listed(await rankTopicList({ page, row: topicRows }))
+  const next = rowsIn(await rankTopicList({ page, row: topicRows }))
   const before = page === 1 ? [] : known.topics
   return { posts: [], more: sentRows(next) >= topicRows, head: { topics: [...before, ...next] } }
 }

@@ -8,7 +8,7 @@ import { isRefused, listOf } from '@/util/envelope'
 import { getIndexTop } from '@/util/http/home'
 import { normalizePost } from '@/util/post'
 import { useEvent } from '@/util/events'
-import { read } from '@/util/storage'
+import { readStored } from '@/util/storage'
 
 /** The frame of the home tab: its channels, and what stands above the recommended posts. */
 export function useHome() {
@@ -42,12 +42,12 @@ export function useHome() {
 
   async function load(options?: { anew: boolean }) {
     home.failed = false
-    const asker = read('token')
+    const asker = readStored('token')
     try {
       const [data, banners] = await Promise.all([homeData(options), homeBanners()])
       await firstPosts()
       // Otherwise it loads anew for whoever is there now.
-      if (read('token') !== asker) return
+      if (readStored('token') !== asker) return
       home.banners = banners.map((ads) => ads.filter(fitsPhone))
       apply(data)
     } catch {

@@ -1,6 +1,6 @@
 import { useStore } from '@/store'
 import { navToLoginUrl } from '@/store/redirect'
-import { pass } from '@/util/hand-over'
+import { passRecord } from '@/util/hand-over'
 import { routerTo } from '@/util/navigation'
 import { columnOrders, promotionCentre, type Entry } from './entries'
 
@@ -14,6 +14,6 @@ export function navTo(
 ) {
   if (!useStore().hasLogin && !open.includes(target)) return void navToLoginUrl()
   if (target === promotionCentre) return void promote()
-  if (state !== undefined) pass('routerParam', { state })
+  if (state !== undefined) passRecord('routerParam', { state })
   routerTo({ url: target })
 }

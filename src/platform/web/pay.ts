@@ -1,6 +1,6 @@
 import { configBaseUrl } from '@/appConstants'
 import type { Envelope } from '@/types/common'
-import { isRefused, told } from '@/util/envelope'
+import { answerText, isRefused } from '@/util/envelope'
 import type { Platform } from '../types'
 import { isWeixin, weChatPayment, type WeixinOrder } from './wechat'
 
@@ -21,7 +21,7 @@ export const pay: Platform['pay'] = async (provider, order) => {
     data: { order },
   })
   const answer = data as Envelope
-  if (statusCode !== 200 || isRefused(answer)) throw new Error(`not paid: ${told(answer)}`)
+  if (statusCode !== 200 || isRefused(answer)) throw new Error(`not paid: ${answerText(answer)}`)
 }
 
 export const apple: Platform['apple'] = {

@@ -1,5 +1,5 @@
 import { ref, shallowRef } from 'vue'
-import { draftOf, type Writing } from '@/components/community/drel-comment/draft'
+import { commentDraft, type Writing } from '@/components/community/drel-comment/draft'
 import type { Commented } from '@/components/community/drel-comment/sending'
 import type { CommentMessage, Mention } from '@/types/message'
 import { replyTo } from './reply'
@@ -13,7 +13,7 @@ export function useAnswering() {
     const answerable = replyTo(message)
     if (!answerable) return
     post.value = answerable.post
-    writing.value = { ...answerable.target, draft: draftOf('message', message.own_post_id) }
+    writing.value = { ...answerable.target, draft: commentDraft('message', message.own_post_id) }
   }
   return { writing, post, answer }
 }

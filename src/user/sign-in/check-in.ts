@@ -5,7 +5,7 @@ import { useStore } from '@/store'
 import { ofThisUser } from '@/store/this-user'
 import type { CheckIn, Level, PointKind } from '@/types/task'
 import { siteDay } from '@/util/clock'
-import { busyNetwork, listOf, payload, told } from '@/util/envelope'
+import { answerText, busyNetwork, listOf, payload } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import type { Answer } from '@/util/http/interface'
 import { jftype, signnow, userGrade, weekSign } from '@/util/http/tasks'
@@ -89,7 +89,7 @@ export function useCheckIn() {
     task.run(async () => {
       if (state.done) return
       const { data: answer } = await signnow()
-      const words = told(answer) || busyNetwork
+      const words = answerText(answer) || busyNetwork
       const isNow = Number(answer.code) === 200
       if (!isNow) msg(words)
       // Done elsewhere, or here by a request whose answer got lost: the figures are old, too.

@@ -2,9 +2,9 @@ import { computed, watch } from 'vue'
 import { LoadStatus, usePagedList } from '@/composables/paged-list'
 import { useStore } from '@/store'
 import { onLaunched } from '@/store/run'
-import { listed } from '@/util/envelope'
+import { rowsIn } from '@/util/envelope'
 import { renWu } from '@/util/http/tasks'
-import { read, write } from '@/util/storage'
+import { readStored, writeStored } from '@/util/storage'
 import { platform } from '@platform'
 import { isListed, isNew, kindNames, type TaskRules } from './tasks'
 
@@ -16,7 +16,7 @@ export function useTaskTabs(rules: TaskRules) {
     name: kindNames[kind],
     feed: usePagedList(
       async () =>
-        listed(await renWu(kind))
+        rowsIn(await renWu(kind))
           .filter((task) => isListed(task, rules, !!platform.watchAd))
           .map((task, id) => ({ ...task, id })),
       { isLast: () => true },
@@ -25,10 +25,10 @@ export function useTaskTabs(rules: TaskRules) {
 
   watch(
     () => store.userInfo.add_time,
-    (time) => time && write('add_time', time),
+    (time) => time && writeStored('add_time', time),
     { immediate: true },
   )
-  const newcomer = computed(() => isNew(store.userInfo.add_time ?? read('add_time'), rules))
+  const newcomer = computed(() => isNew(store.userInfo.add_time ?? readStored('add_time'), rules))
 
   // Whether these have anything must be known before somebody looks.
   void onLaunched().then(() => {

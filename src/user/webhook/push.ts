@@ -1,4 +1,4 @@
-import { begun } from '@/composables/unsent'
+import { findUnsent } from '@/composables/unsent'
 import type { Id } from '@/types/common'
 import type { Webhook, WebhookDraft } from '@/types/message'
 
@@ -54,7 +54,7 @@ export const formOf = (push: Partial<Webhook> = {}): PushForm => ({
 /** The name under which it waits: that of the saved push, if it is one. */
 export const about = (id: Id = ''): ['push', Id] => ['push', id]
 /** The form that has opened a screen above it. */
-export const openForm = (id?: Id) => begun<PushForm>(...about(id)) ?? formOf()
+export const openForm = (id?: Id) => findUnsent<PushForm>(...about(id)) ?? formOf()
 
 /** With one more of them, or without it. */
 export function toggled(targets: Target[], target: Target) {

@@ -1,5 +1,5 @@
 import { needsSignIn } from '../envelope'
-import { write } from '../storage'
+import { writeStored } from '../storage'
 import api from './../api'
 import http from './interface'
 import type { CodeAnswer, ContactKind, LoginService, NewPassword, ReceivedCode } from '@/types/account'
@@ -69,7 +69,7 @@ export function wechatBindPhone(
   type = 1,
   model?: ContactKind | '',
 ) {
-  write('bareHeaders', true)
+  writeStored('bareHeaders', true)
   return http.post<SignIn | string>('/drapi/Weixin/phone', { phone, invite_code, type, model })
 }
 

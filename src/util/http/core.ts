@@ -7,7 +7,7 @@ import type { BanReason, BanTime } from '@/types/moderation'
 import type { BindingState, BoundAccounts, User, UserPower } from '@/types/user'
 import type { CacheFlush, VersionRecord } from '@/types/system'
 import api from '../api'
-import { write } from '../storage'
+import { writeStored } from '../storage'
 import http from './interface'
 
 // What the launch and the store ask the back-end, each re-exported by the file of its area: the app starts with
@@ -88,7 +88,7 @@ export const getBindAccount = () => http.post<BoundAccounts>('/drapi/user/UserBi
 
 /** What a sign-in through another service still lacks. All later requests carry the bare headers. */
 export function isBindMobilePhone() {
-  write('bareHeaders', true)
+  writeStored('bareHeaders', true)
   return http.get<BindingState>('/drapi/common/is_mobile')
 }
 

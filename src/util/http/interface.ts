@@ -2,10 +2,10 @@ import { configBaseUrl, configDeployAddress, platformToken } from '@/appConstant
 import type { Envelope } from '@/types/common'
 import { getAppToken, systemName } from '../device'
 import { isLost, isWhole, refusal } from '../envelope'
-import { emit } from '../events'
-import { expires, read } from '../storage'
+import { emitEvent } from '../events'
+import { expires, readStored } from '../storage'
 import cache from '../storage-cache'
-import { given, transport, type Answer, type Call } from '../transport'
+import { givenFields, transport, type Answer, type Call } from '../transport'
 
 export { configBaseUrl as baseUrl, configDeployAddress as deployAddress }
 export type { Answer }
@@ -26,10 +26,10 @@ export interface RequestOptions {
 }
 
 /** Whether the sign-in that the phone holds is over; the session ends it then, and says so. */
-export function checkExpiry(token = read('token')) {
-  const token_time = token && read('token_time')
+export function checkExpiry(token = readStored('token')) {
+  const token_time = token && readStored('token_time')
   const isOver = !!token_time && expires(token_time)
-  if (isOver) emit('signInOver')
+  if (isOver) emitEvent('signInOver')
   return isOver
 }
 
@@ -54,15 +54,15 @@ const reason = { says: '请先登录', delay: 800 }
 
 /** The back-end doesn't know who asks: a sign-in that the phone still holds is over, and another one is needed. */
 export function loseSignIn(reLaunch = false) {
-  emit('signInOver')
-  emit('signInNeeded', { ...reason, reLaunch })
+  emitEvent('signInOver')
+  emitEvent('signInNeeded', { ...reason, reLaunch })
 }
 
 /** Tells when an answer wants a sign-in. */
 function followSignInRules(envelope: Envelope) {
   const { need_login, info } = refusal(envelope)
   if (need_login === 1) loseSignIn()
-  if (info === '没有权限访问') emit('signInNeeded', { ...reason, reLaunch: true })
+  if (info === '没有权限访问') emitEvent('signInNeeded', { ...reason, reLaunch: true })
 }
 
 /**
@@ -72,13 +72,13 @@ function followSignInRules(envelope: Envelope) {
  */
 async function request<T>(options: RequestOptions): Promise<Answer<T>> {
   const { url, method = 'GET', baseUrl = configBaseUrl, cache: caching, drops, mall } = options
-  const data = given(options.data ?? {})
+  const data = givenFields(options.data ?? {})
   const address = baseUrl + url
   // Phones answer slowly what they store, and each request asks: once before the answer, and once after it.
-  const token = read('token')
-  const isBare = !mall && read('bareHeaders')
+  const token = readStored('token')
+  const isBare = !mall && readStored('bareHeaders')
   const sent = headers(token, isBare, options)
-  const holder = !isBare && !mall && checkExpiry(token) ? read('token') : token
+  const holder = !isBare && !mall && checkExpiry(token) ? readStored('token') : token
 
   const key = address + (caching?.uni || '')
   const asked = JSON.stringify(data)
@@ -89,7 +89,7 @@ async function request<T>(options: RequestOptions): Promise<Answer<T>> {
   const answer = await transport<T>({ url: address, method, data, header: sent }).finally(drops)
   if (isLost(answer.data)) throw answer
   // An answer to somebody who has signed in or out since concerns nobody else.
-  const now = read('token')
+  const now = readStored('token')
   if (caching && isWhole(answer.data) && now === token) cache.put(key, answer, caching.cacheTime, asked)
   if (!mall && now === holder) followSignInRules(answer.data)
   return answer

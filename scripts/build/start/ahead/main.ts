@@ -9,7 +9,7 @@ import {
   getUniAdList,
 } from '@/util/http/core'
 import { checkExpiry } from '@/util/http/interface'
-import { forget } from '@/util/storage'
+import { forgetStored } from '@/util/storage'
 
 // What the launch asks first, asked by the app's own functions: so the questions are the same, and what is still kept
 // isn't asked for.
@@ -26,7 +26,7 @@ async function skipSplash(asked: ReturnType<typeof getOpenAdv>) {
 function ask() {
   // The launch ends such a sign-in, and asks as a visitor.
   if (checkExpiry()) return
-  forget('bareHeaders')
+  forgetStored('bareHeaders')
   const [path] = place().split('?')
   const answers = [
     ...(!path || startsAtHome(path) ? [askHomeAhead()] : []),

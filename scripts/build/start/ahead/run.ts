@@ -1,4 +1,4 @@
 // In place of `store/run`, which would bring the stores along: here nobody asks twice.
 
-export const together = <T>(_: string, ask: () => Promise<T>) => ask()
+export const askTogether = <T>(_: string, ask: () => Promise<T>) => ask()
 export const onItsWay = () => undefined

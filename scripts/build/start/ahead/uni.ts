@@ -1,4 +1,4 @@
-import { nameOf, type Call } from '@/util/transport'
+import { callName, type Call } from '@/util/transport'
 
 /** By whom the system is known to the framework. */
 const systems = {
@@ -55,7 +55,7 @@ export const uni = {
     }))
     // Whoever hears it makes something else of it.
     const answer = () => sent.then(({ statusCode, text }) => ({ statusCode, header: {}, data: parsed(text) }))
-    asked.set(nameOf(call), answer)
+    asked.set(callName(call), answer)
     answer().then(success, fail)
   },
 }

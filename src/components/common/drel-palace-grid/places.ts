@@ -53,7 +53,7 @@ export function placeUnder(
  * A list in which the item at `from` has moved to `to`. The others make room, but for those that stay where they
  * are: nothing can take their place.
  */
-export function moved<Item>(
+export function withItemMoved<Item>(
   list: Item[],
   from: number,
   to: number,

@@ -1,5 +1,5 @@
 import { nextTick, onScopeDispose, ref } from 'vue'
-import { emit } from '@/util/events'
+import { emitEvent } from '@/util/events'
 
 /** How a popup comes and goes, and who is told: its host and, unless it has `out`, the screens with videos. */
 export function useOpening(popup: { out: boolean }, change: (show: boolean) => void) {
@@ -23,13 +23,13 @@ export function useOpening(popup: { out: boolean }, change: (show: boolean) => v
       showTrans.value = true
       await nextTick()
       change(true)
-      if (!popup.out) emit('hideVideo')
+      if (!popup.out) emitEvent('hideVideo')
     })
   }
 
   async function close() {
     showTrans.value = false
-    if (!popup.out) emit('showVideo')
+    if (!popup.out) emitEvent('showVideo')
     await nextTick()
     change(false)
     later(300, () => (showPopup.value = false))

@@ -12,7 +12,7 @@ interface FormRules {
   title: { longest: number; chinese: number }
 }
 
-export const forms = {
+export const formRules = {
   certification: {
     needs: () => true,
     missing: () => '请完善信息后提交',
@@ -28,7 +28,7 @@ export const forms = {
     title: { longest: 16, chinese: 2 },
   },
 } satisfies Record<string, FormRules>
-export type FormKind = keyof typeof forms
+export type FormKind = keyof typeof formRules
 
 const typed: FieldKind[] = ['text', 'email', 'mobile', 'number', 'floatnumber', 'textarea']
 
@@ -78,7 +78,7 @@ export function keep(field: FormField, text: string, before: string, { title }: 
 }
 
 /** Why a form can't be sent yet; nothing when it can. */
-export function faultOf(fields: FormField[], values: FormValues, { needs, missing }: FormRules) {
+export function formFault(fields: FormField[], values: FormValues, { needs, missing }: FormRules) {
   const isWrong = (field: FormField) =>
     field.form_type === 'mobile' &&
     (needs(field) || !!values[field.field]) &&

@@ -2,7 +2,7 @@ import { nextTick, onMounted, onUnmounted, type Ref } from 'vue'
 import { auditAi } from '@/composables/audit'
 import { sendPicture } from '@/composables/upload'
 import type { AddedPicture, StoredPicture } from '@/types/picture'
-import { isRefused, told } from '@/util/envelope'
+import { answerText, isRefused } from '@/util/envelope'
 import { msg, whileLoading } from '@/util/toast'
 import { platform } from '@platform'
 
@@ -53,7 +53,7 @@ export function usePictureList(
       void changeWaiting(filePath, { progress: percent === 99 ? 100 : percent })
     try {
       const answer = await sendPicture(filePath, { bless: rules.bless, onProgress })
-      if (isRefused(answer)) return auditAi(answer) ? '' : told(answer)
+      if (isRefused(answer)) return auditAi(answer) ? '' : answerText(answer)
       return answer.data?.path ? answer.data : 'Interface returns error'
     } catch (failure) {
       return failure instanceof SyntaxError ? 'Interface returns error' : '网络链接错误'

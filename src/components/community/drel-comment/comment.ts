@@ -38,7 +38,7 @@ export function picturesOf({ image_artwork_master: pictures = [] }: Comment): st
 }
 
 /** Visitors see one comment of a post, and all answers to a question. */
-export function shownTo(signedIn: boolean, comments: Comment[], post?: Post): Comment[] {
+export function commentsShownTo(signedIn: boolean, comments: Comment[], post?: Post): Comment[] {
   if (isQuestion(post)) return comments.filter((comment) => !isSupplement(comment))
   return signedIn ? comments : comments.slice(0, 1)
 }

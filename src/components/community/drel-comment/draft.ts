@@ -1,6 +1,6 @@
 import { storedPaths } from '@/components/common/upload-images/picture-list'
 import { idsOf, uidsOf } from '@/components/people/choosing/audience'
-import { unsent, writeDown } from '@/composables/unsent'
+import { storeUnsent, unsent } from '@/composables/unsent'
 import type { NewComment } from '@/types/comment'
 import type { Flag, Id } from '@/types/common'
 import type { AddedPicture } from '@/types/picture'
@@ -31,13 +31,13 @@ const blank = (): Draft => ({
 })
 
 /** What the user has begun to write about something; each thing that can be answered has a draft of its own. */
-export const draftOf = (...about: (Id | undefined)[]) => unsent(blank, 'comment', ...about)
+export const commentDraft = (...about: (Id | undefined)[]) => unsent(blank, 'comment', ...about)
 
 /** Empties a draft once it was accepted, in the phone's storage as well; what was written on meanwhile stays. */
 export function clearDraft(draft: Draft, sent: SendValue) {
   if (draft.value !== sent.value) return
   Object.assign(draft, blank())
-  writeDown()
+  storeUnsent()
 }
 
 /** A draft as the input bar hands it over. */

@@ -3,12 +3,12 @@ import { auditAi } from '@/composables/audit'
 import { useInitStore } from '@/store/init'
 import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
-import { busyNetwork, isRefused, listed, told } from '@/util/envelope'
+import { answerText, busyNetwork, isRefused, rowsIn } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { activityPostAdd } from '@/util/http/activities'
 import { getCommentMessage } from '@/util/http/messages'
 import { postAdd } from '@/util/http/replies'
-import { forget, read, write } from '@/util/storage'
+import { forgetStored, readStored, writeStored } from '@/util/storage'
 import { msg } from '@/util/toast'
 import { isSameText } from '@/util/turns'
 import { addressOf, isQuestion, type Target } from './comment'
@@ -43,7 +43,7 @@ let interrupted: string | undefined
 
 /** Whether a comment has arrived although its answer got lost: then it is the newest that its writer has sent. */
 async function hasArrived(subject: Id, content: string) {
-  const [newest] = listed(await getCommentMessage({ page: 1, type: 2 }))
+  const [newest] = rowsIn(await getCommentMessage({ page: 1, type: 2 }))
   const { post, own_post_content: own } = newest ?? {}
   return (
     isSameText(own?.content, content) && [post?.tid, post?.event_id].map(String).includes(String(subject))
@@ -51,9 +51,9 @@ async function hasArrived(subject: Id, content: string) {
 }
 
 /** Sends comments, one at a time, and tells the user how it went. */
-export function useSending() {
+export function useCommentSending() {
   const sending = ref(false)
-  interrupted ??= read('commentOnItsWay') ?? ''
+  interrupted ??= readStored('commentOnItsWay') ?? ''
 
   async function send(
     written: SendValue,
@@ -67,7 +67,7 @@ export function useSending() {
     const subject = event_id ?? thread_id
     const words = `${subject} ${written.value}`
     function arrived() {
-      write('latestComment', words)
+      writeStored('latestComment', words)
       accepted()
     }
 
@@ -77,23 +77,23 @@ export function useSending() {
       const mayBeThere = () => hasArrived(subject, written.value).catch(() => false)
       const wasSent = words === interrupted && (await mayBeThere())
       interrupted = ''
-      write('commentOnItsWay', words)
+      writeStored('commentOnItsWay', words)
       const sent = event_id
         ? () => activityPostAdd({ to_reply_id: 0, ...content, event_id })
         : () => postAdd({ thread_id, ...content, is_nameless, artificial })
       const answer = wasSent ? undefined : (await sent().catch(() => undefined))?.data
       // The same words once more, maybe to somebody else, couldn't be told from those that arrived last.
-      const isThere = wasSent || (!answer && words !== read('latestComment') && (await mayBeThere()))
-      forget('commentOnItsWay')
+      const isThere = wasSent || (!answer && words !== readStored('latestComment') && (await mayBeThere()))
+      forgetStored('commentOnItsWay')
       sending.value = false
       if (isThere) return arrived()
       if (!answer) return msg(busyNetwork)
       if (!isRefused(answer)) {
-        msg(told(answer))
+        msg(answerText(answer))
         return arrived()
       }
       const again = review && !event_id && !artificial ? () => attempt(1) : undefined
-      if (!auditAi(answer, again)) msg(told(answer), 2000)
+      if (!auditAi(answer, again)) msg(answerText(answer), 2000)
     }
     await attempt()
   }

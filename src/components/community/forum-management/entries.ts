@@ -9,9 +9,9 @@ import type { AdminRoles } from '@/types/moderation'
 import { PostKind, type CommentSetting, type Post } from '@/types/post'
 import type { User, UserPower } from '@/types/user'
 import { isOn } from '@/util/flag'
-import { moderates } from '@/util/forum'
+import { mayModerate } from '@/util/forum'
 import { route } from '@/util/navigation'
-import { isPinned } from './marks'
+import { isPinned } from './post-marks'
 
 // What can be done to a post, worked out from the post and from what its viewer may do.
 
@@ -181,7 +181,7 @@ const forEverybody = (situation: Situation) => {
     ['edit', own && mayEdit(situation)],
     ['remove', own && (asks ? isOn(post.answer?.can_delete) : has('drapi_send'))],
     ['report', !own && Number(post.type) !== PostKind.questionnaire && has('drapi_report')],
-    ['recommend', moderates(roles) || Number(roles.channel_admin) === 1],
+    ['recommend', mayModerate(roles) || Number(roles.channel_admin) === 1],
     ['home', true],
     ['settings', own && maySetComments(situation)],
     ['invite', asks && isOn(post.answer?.can_invite_answer)],
@@ -198,7 +198,7 @@ export const hasPoster = ({ type }: Post) =>
 /** The rows of the sheet. Only some of its screens draw posters. */
 export const rowsOf = (situation: Situation, drawsPosters = false) =>
   [
-    moderates(situation.roles) ? forModerators(situation) : [],
+    mayModerate(situation.roles) ? forModerators(situation) : [],
     forEverybody(situation),
     sharing(drawsPosters && hasPoster(situation.post)),
   ].filter(({ length }) => length)

@@ -1,15 +1,15 @@
 import type { Post } from '@/types/post'
-import { payload, told } from '@/util/envelope'
-import { emit } from '@/util/events'
+import { answerText, payload } from '@/util/envelope'
+import { emitEvent } from '@/util/events'
 import { forumManagement, getuserhavescore, prohibit } from '@/util/http/moderation'
 import { TopHomePage, commentSectionOpenClose } from '@/util/http/posts'
 import { msg } from '@/util/toast'
 import type { Answer } from '@/util/transport'
 import type { CommentSwitch } from './entries'
-import { changedBy, pins, type Mark, type Reward } from './marks'
+import { changedBy, pins, type PostMark, type Reward } from './post-marks'
 import { forumOf } from './situation'
 
-const done: Partial<Record<Mark['type'], [off: string, on: string]>> = {
+const done: Partial<Record<PostMark['type'], [off: string, on: string]>> = {
   essence: ['已取消加精', '加精成功'],
   light: ['取消加粗成功', '加粗成功'],
   reward: ['', '奖励积分成功'],
@@ -29,17 +29,17 @@ export function useModeration() {
   /** What an accepted answer says, if it says anything. */
   function accepted(answer: Answer<unknown>) {
     payload(answer)
-    return told(answer.data)
+    return answerText(answer.data)
   }
 
   function show(post: Post, changed: Partial<Post>) {
     Object.assign(post, changed)
-    emit('updatePostStatus', { id: post.id, ...changed })
+    emitEvent('updatePostStatus', { id: post.id, ...changed })
   }
 
   return {
     /** Gives a mark, maybe together with points for the author, or takes it away. */
-    async mark(post: Post, mark: Mark, is_on: 0 | 1, reward?: Reward) {
+    async mark(post: Post, mark: PostMark, is_on: 0 | 1, reward?: Reward) {
       const pin = pins.find(({ type }) => type === mark.type)
       const without = pin && is_on ? { reward: '', reward_explain: '' } : {}
       const before = reward && (await quotaIn(post))
@@ -52,7 +52,7 @@ export function useModeration() {
       show(post, changedBy(mark, is_on))
       if (pin) {
         msg(is_on ? `${pin.name}成功` : '取消置顶成功')
-        emit('refreshlist')
+        emitEvent('refreshlist')
       } else msg(reward && mark.type === 'essence' ? '加精并奖励积分成功' : done[mark.type]?.[is_on])
     },
 

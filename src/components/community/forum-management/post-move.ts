@@ -5,7 +5,7 @@ import { useTask } from '@/composables/task'
 import { useStore } from '@/store/index'
 import type { Post } from '@/types/post'
 import { payload } from '@/util/envelope'
-import { emit } from '@/util/events'
+import { emitEvent } from '@/util/events'
 import { transferForum } from '@/util/http/moderation'
 import { route, routerTo } from '@/util/navigation'
 import { wait } from '@/util/time'
@@ -25,7 +25,7 @@ export function usePostMove() {
       const question = { content: `是否确认移动到${fname}`, confirmText: '是', cancelText: '否' }
       if (!(await uni.showModal(question)).confirm) return
       payload(await whileLoading('', () => transferForum({ id: fid, tid })))
-      emit('updatePostStatus', { id: tid as Post['id'], fid, forum: { id: fid, name: fname } })
+      emitEvent('updatePostStatus', { id: tid as Post['id'], fid, forum: { id: fid, name: fname } })
       msg('移帖成功')
       await leave(() => uni.redirectTo({ url: route('/packageA/post-page/post-page', { id: tid }) }))
     })

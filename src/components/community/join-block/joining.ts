@@ -4,8 +4,8 @@ import { useStore } from '@/store/index'
 import { useInitStore } from '@/store/init'
 import type { Envelope, Id } from '@/types/common'
 import type { Forum, JoinOutcome } from '@/types/forum'
-import { busyNetwork, isRefused, payload, recordOf, refusal, Refused, told } from '@/util/envelope'
-import { emit, useEvent } from '@/util/events'
+import { answerText, busyNetwork, isRefused, payload, recordOf, refusal, Refused } from '@/util/envelope'
+import { emitEvent, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { normalizeForum } from '@/util/forum'
 import { forgetForum } from '@/util/http/clear-cache'
@@ -28,7 +28,7 @@ export function useJoined(forums: () => Forum[]) {
 }
 
 /** A forum by its id; its home is kept for a while. */
-export async function forumOf(fid: Id): Promise<Forum> {
+export async function loadForum(fid: Id): Promise<Forum> {
   const forum = recordOf(payload(await getForumDetail(fid, { kept: true })).forum)
   if (!forum) throw new Refused(busyNetwork)
   return normalizeForum(forum)
@@ -37,7 +37,7 @@ export async function forumOf(fid: Id): Promise<Forum> {
 /** The same as it stands now. */
 function forumAnew(fid: Id) {
   forgetForum(fid)
-  return forumOf(fid)
+  return loadForum(fid)
 }
 
 /**
@@ -50,7 +50,7 @@ export async function joinOrLeave(fid: Id, joins: boolean, asked = forumAnew(fid
   if (!joins && isOn(pay_forum_open)) throw new Refused('付费加入的版块不能退出')
   const isDone = isOn(is_member) === joins
   const outcome = isDone ? { info: '已加入' } : payload(await joinExitForum(fid))
-  if (String(outcome.audit) !== '0') emit('forumJoined', { id: fid, is_member: joins ? 1 : 0 })
+  if (String(outcome.audit) !== '0') emitEvent('forumJoined', { id: fid, is_member: joins ? 1 : 0 })
   return outcome
 }
 
@@ -67,7 +67,7 @@ interface Ways {
 
 /** Says why a forum stays closed, unless somebody has to sign in: the way there opens by itself. */
 export const explain = (answer: Partial<Envelope>) =>
-  refusal(answer).need_login === 1 || uni.showModal({ content: told(answer), showCancel: false })
+  refusal(answer).need_login === 1 || uni.showModal({ content: answerText(answer), showCancel: false })
 
 /** Opens forums, joins and leaves them: `forum-door` with its application, where native screens can't show that. */
 export function useJoining({ apply, refused, sells = openIntroduction, asks = true }: Ways) {

@@ -2,11 +2,11 @@ import { useStore } from '@/store/index'
 import { useInitStore } from '@/store/init'
 import type { Id } from '@/types/common'
 import { PostKind, type Post } from '@/types/post'
-import { emit } from '@/util/events'
+import { emitEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { route, routerTo } from '@/util/navigation'
 import { getDetailsInfo } from '@/util/post'
-import { write } from '@/util/storage'
+import { writeStored } from '@/util/storage'
 
 const postPage = '/packageA/post-page/post-page'
 const immersivePage = '/packageC/immersive-browse/immersive-browse'
@@ -22,7 +22,7 @@ export interface ListOfOrigin {
 
 /** Lets the post screen show something at once. */
 const keepForPostPage = (post: Post) =>
-  write('prePostData', JSON.stringify({ ...getDetailsInfo(post), id: post.id }))
+  writeStored('prePostData', JSON.stringify({ ...getDetailsInfo(post), id: post.id }))
 
 const isSwiped = (post: Post, { videoShowPattern }: ListOfOrigin) =>
   post.type === PostKind.video && videoShowPattern === 2 && useInitStore().getHaveEmpower('video_immersion')
@@ -32,14 +32,14 @@ export function openPost(post: Post, list: ListOfOrigin = {}, { comment = false 
   const at = { comment: comment ? 1 : undefined }
   if (post.type === PostKind.activity && post.event) {
     const { event, cover, user } = post
-    write('prePostData', JSON.stringify({ ...event, cover, user, activityId: event.id }))
+    writeStored('prePostData', JSON.stringify({ ...event, cover, user, activityId: event.id }))
     return routerTo({ url: route(postPage, { activityId: event.id, ...at }) })
   }
 
   if (isSwiped(post, list)) {
     const isIndexTop = isOn(post.index_top) ? 1 : undefined
     if (isIndexTop) useStore().setIndexTopVideoInfo(post)
-    emit('isRecommendDataOpenShow')
+    emitEvent('isRecommendDataOpenShow')
     return routerTo({ url: route(immersivePage, { id: post.id, ...list.immersive?.(post), isIndexTop }) })
   }
 

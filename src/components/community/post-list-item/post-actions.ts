@@ -7,15 +7,15 @@ import { useStore } from '@/store/index'
 import type { Activity } from '@/types/activity'
 import type { Id } from '@/types/common'
 import type { Attachment, Post } from '@/types/post'
-import { busyNetwork, isRefused, payload, Refused, told } from '@/util/envelope'
-import { emit } from '@/util/events'
+import { answerText, busyNetwork, isRefused, payload, Refused } from '@/util/envelope'
+import { emitEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { quoted } from '@/util/format'
 import { getEvent } from '@/util/http/activities'
 import { getThreadDownloadUrl } from '@/util/http/attachments'
 import { deletePostApi, getThreadInfo } from '@/util/http/posts'
 import { fromHere, route, routerTo } from '@/util/navigation'
-import { read } from '@/util/storage'
+import { readStored } from '@/util/storage'
 import { msg, whileLoading } from '@/util/toast'
 import { platform } from '@platform'
 import { isOwnPost, likeId } from './post-view'
@@ -25,7 +25,7 @@ import { isAnonymous } from '@/components/people/drel-user/author'
 const originOf = (address: string) => address.split('/').slice(0, 3).join('/')
 const downloadHeaders = (address: string) =>
   /^\/[^/]/.test(address) || originOf(address) === originOf(configBaseUrl)
-    ? { 'Platform-Token': platformToken, 'Access-Token': read('token') ?? '' }
+    ? { 'Platform-Token': platformToken, 'Access-Token': readStored('token') ?? '' }
     : {}
 
 async function save(address: string, name: string) {
@@ -64,11 +64,11 @@ export async function deletePost(deletion: Parameters<typeof deletePostApi>[0]) 
   try {
     const answer = await deletePostApi(deletion)
     payload(answer)
-    says = told(answer.data)
+    says = answerText(answer.data)
   } catch (failure) {
     if (!(await isGone(deletion.id))) throw failure
   }
-  emit('deleteCallback', { id: deletion.id })
+  emitEvent('deleteCallback', { id: deletion.id })
   return says
 }
 
@@ -92,7 +92,7 @@ export function usePostActions() {
         say: (text, on) => text.replace('操作成功', on ? '点赞成功' : '已取消点赞'),
       })
       for (const { id, is_support, support_count } of liked)
-        emit('updatePostStatus', { id, is_support, support_count })
+        emitEvent('updatePostStatus', { id, is_support, support_count })
     },
 
     async collect(post: Post) {
@@ -105,7 +105,7 @@ export function usePostActions() {
       })
       // Also after a refusal: whoever has left the post meanwhile has told the lists what wasn't sure yet.
       const { id, is_collect, collect_count } = post
-      emit('updatePostStatus', { id, is_collect, collect_count })
+      emitEvent('updatePostStatus', { id, is_collect, collect_count })
     },
 
     /** Posts of activities don't say whether the viewer has collected the activity. */
@@ -122,7 +122,7 @@ export function usePostActions() {
         count: 'collect',
         mark: activityCollect(activity),
       })
-      if (holds) emit('activityCollected', { id: activity.id, is_collect: activity.is_collect })
+      if (holds) emitEvent('activityCollected', { id: activity.id, is_collect: activity.is_collect })
     },
 
     /** Opens the composer with the whole post; only its author and moderators may edit it. */
@@ -160,7 +160,7 @@ export function usePostActions() {
       uni.showLoading({ title: '下载中' })
       try {
         const { data: answer } = await getThreadDownloadUrl(file.id, post.id)
-        if (isRefused(answer)) msg(told(answer))
+        if (isRefused(answer)) msg(answerText(answer))
         else await save(answer.data.download, file.name ?? '')
       } catch (error) {
         msg(`下载失败${JSON.stringify(error)}`)

@@ -5,7 +5,7 @@ import type { Flag, Id } from '@/types/common'
 import { PostKind, type Post } from '@/types/post'
 import { useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
-import { once } from '@/util/format'
+import { withoutRepeats } from '@/util/format'
 import { normalizePost } from '@/util/post'
 import type { ListOfOrigin } from './open-post'
 import { usePostActions } from './post-actions'
@@ -91,7 +91,7 @@ export function usePostFeed<Page extends PostPage>(
       if (page === 1) places.clear()
       Object.assign(feed.flow, answer.flow)
       others = showMore(answer)
-      feed.items = once([...known, ...answer.posts.map((post) => normalizePost({ ...post, page }))])
+      feed.items = withoutRepeats([...known, ...answer.posts.map((post) => normalizePost({ ...post, page }))])
       return !answer.more
     },
     count: seen,
@@ -125,7 +125,7 @@ export function usePostFeed<Page extends PostPage>(
 
     /** Puts posts at a place of the list; those that stand in it already move there. */
     insert(posts: Post[], place: number) {
-      const fresh = once(posts.map(normalizePost))
+      const fresh = withoutRepeats(posts.map(normalizePost))
       const ids = new Set(fresh.map(({ id }) => String(id)))
       const rest = feed.items.filter(({ id }) => !ids.has(String(id)))
       feed.items = [...rest.slice(0, place), ...fresh, ...rest.slice(place)]

@@ -1,6 +1,6 @@
 import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
-import { emit, useEvent } from '@/util/events'
+import { emitEvent, useEvent } from '@/util/events'
 import { getChannelThreadDetail } from '@/util/http/channels'
 import { normalizePost } from '@/util/post'
 import { removeAllListCache } from '@/util/storage-cache'
@@ -28,5 +28,5 @@ export function usePostUpdates(posts: () => Post[]) {
 export async function tellEdited(id: Id) {
   removeAllListCache()
   const post = (await getChannelThreadDetail(id)).data.data
-  if (post?.id) emit('postEdited', normalizePost(post))
+  if (post?.id) emitEvent('postEdited', normalizePost(post))
 }

@@ -90,7 +90,7 @@ export function gridOf(post: Post): { postType: '1' | '2'; showType: number } | 
 }
 
 /** Goods and columns come one in a list of its own, which is empty once they were deleted. */
-export const attached = (lists: PostGoods[][] | undefined): PostGoods[] =>
+export const attachedGoods = (lists: PostGoods[][] | undefined): PostGoods[] =>
   Array.isArray(lists) ? lists.flatMap((list) => list?.[0] ?? []) : []
 
 /** The one mark in a card's head: the first that holds. */

@@ -1,6 +1,6 @@
 import { reactive, watch } from 'vue'
 import { isOwn, isQuestion, isSupplement, ofActivity } from '@/components/community/drel-comment/comment'
-import { draftOf, type Writing } from '@/components/community/drel-comment/draft'
+import { commentDraft, type Writing } from '@/components/community/drel-comment/draft'
 import { LoadStatus, usePagedList } from '@/composables/paged-list'
 import { useTask } from '@/composables/task'
 import { useStore } from '@/store/index'
@@ -9,10 +9,10 @@ import { onLaunched } from '@/store/run'
 import type { Comment, CommentPage } from '@/types/comment'
 import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
-import { listed, listOf, Refused, told } from '@/util/envelope'
+import { answerText, listOf, Refused, rowsIn } from '@/util/envelope'
 import { isOn } from '@/util/flag'
-import { once } from '@/util/format'
-import { moderates } from '@/util/forum'
+import { withoutRepeats } from '@/util/format'
+import { mayModerate } from '@/util/forum'
 import { activityThreadReply } from '@/util/http/activities'
 import { isForumAdmin } from '@/util/http/moderation'
 import { getThreadRecommend } from '@/util/http/posts'
@@ -55,7 +55,7 @@ async function ask(
   if (Number(answer.code) !== 200) {
     // A post that may not be read says so itself.
     if (screen.complete) msg('未知异常，请稍候重试')
-    throw new Refused(told(answer))
+    throw new Refused(answerText(answer))
   }
   const list = listOf(answer.data.list as Comment[])
   return { ...answer.data, list: activityId ? ofActivity(list, activityId) : list }
@@ -106,7 +106,7 @@ function create(screen: PostScreen) {
       }
     // What the asker added stands anywhere among the answers, in each order elsewhere: here the newest is first.
     screen.supplements = isOn(state.answers.show_author_list)
-      ? once([...list.filter(isSupplement), ...screen.supplements]).sort(
+      ? withoutRepeats([...list.filter(isSupplement), ...screen.supplements]).sort(
           (one, other) => Number(other.id) - Number(one.id),
         )
       : []
@@ -189,7 +189,7 @@ function create(screen: PostScreen) {
 
   /** Opens the input bar for the post itself, or for a comment on it. */
   function write(comment?: Comment) {
-    if (store.checkLogin()) state.writing = { comment, draft: draftOf(screen.cacheName, comment?.id) }
+    if (store.checkLogin()) state.writing = { comment, draft: commentDraft(screen.cacheName, comment?.id) }
   }
 
   /** Whether the viewer moderates the forum; nothing when the back-end doesn't say. */
@@ -198,7 +198,7 @@ function create(screen: PostScreen) {
     if (screen.ownScreen) return false
     const fid = screen.post?.fid ?? screen.activity?.forum?.id ?? 0
     const { data: answer } = await isForumAdmin({ fid })
-    return answer.msg === 'ok' ? moderates(answer.data) : undefined
+    return answer.msg === 'ok' ? mayModerate(answer.data) : undefined
   }
 
   const task = useTask()
@@ -236,7 +236,7 @@ function create(screen: PostScreen) {
     const { length } = feed.items
     const answer = await ask(screen, view, 1, length).catch(() => undefined)
     // Whoever has read on meanwhile keeps what came after them.
-    if (answer) feed.items = once([...answer.list.map(asShown), ...feed.items.slice(length)])
+    if (answer) feed.items = withoutRepeats([...answer.list.map(asShown), ...feed.items.slice(length)])
   }
 
   /** After a reply was accepted or deleted: the comment above it shows its present replies, and so does its floor. */
@@ -293,7 +293,7 @@ function create(screen: PostScreen) {
     }
 
     if (screen.id && init.getHaveEmpower('fulltext_search'))
-      state.related = listed(await getThreadRecommend({ id: screen.id }))
+      state.related = rowsIn(await getThreadRecommend({ id: screen.id }))
   }
   void start().catch(() => undefined)
 
@@ -301,10 +301,10 @@ function create(screen: PostScreen) {
 }
 
 /** What a page lists. The comment that stands first may have come anew with the others since. */
-export function listedOn({ view, feed }: CommentsPage): Comment[] {
+export function pageComments({ view, feed }: CommentsPage): Comment[] {
   const { first, type } = view
   if (!first || type !== 'all') return feed.items
-  return once([feed.items.find(({ id }) => id === first.id) ?? first, ...feed.items])
+  return withoutRepeats([feed.items.find(({ id }) => id === first.id) ?? first, ...feed.items])
 }
 
 type Comments = ReturnType<typeof create>

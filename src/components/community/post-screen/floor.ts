@@ -4,8 +4,8 @@ import { LoadStatus } from '@/composables/paged-list'
 import { useStore } from '@/store/index'
 import { useInitStore } from '@/store/init'
 import type { Comment } from '@/types/comment'
-import { isRefused, Refused, told } from '@/util/envelope'
-import { once } from '@/util/format'
+import { answerText, isRefused, Refused } from '@/util/envelope'
+import { withoutRepeats } from '@/util/format'
 import { getPostReply } from '@/util/http/replies'
 import type { PostScreen } from './post-screen'
 
@@ -24,7 +24,7 @@ export function useFloor(screen: PostScreen) {
 
   async function ask(comment: Comment, page: number, row = rows): Promise<Comment[]> {
     const { data: answer } = await getPostReply({ reply_id: comment.id, page, row })
-    if (isRefused(answer)) throw new Refused(told(answer))
+    if (isRefused(answer)) throw new Refused(answerText(answer))
     pages = Math.ceil(Number(answer.count ?? 0) / row)
     const inOrganisation = useInitStore().getHaveEmpower('company_weixin')
     const replies = answer.data ?? []
@@ -43,7 +43,7 @@ export function useFloor(screen: PostScreen) {
     try {
       const replies = await ask(comment, page, row)
       if (isOver()) return
-      floor.replies = once(page === 1 ? replies : [...floor.replies, ...replies])
+      floor.replies = withoutRepeats(page === 1 ? replies : [...floor.replies, ...replies])
       floor.status = replies.length < row && page >= pages ? LoadStatus.ended : LoadStatus.more
     } catch {
       if (!isOver()) floor.status = LoadStatus.failed
@@ -56,7 +56,7 @@ export function useFloor(screen: PostScreen) {
     if (!comment || pages < 2) return
     const last = await ask(comment, pages).catch(() => [])
     const own = last.filter((reply) => isOwn(reply, useStore().userInfo)).pop()
-    if (own && floor.comment?.id === comment.id) floor.replies = once([own, ...floor.replies])
+    if (own && floor.comment?.id === comment.id) floor.replies = withoutRepeats([own, ...floor.replies])
   }
 
   /** After a reply has come or gone. On an activity's own screen nobody loses their place: what follows is added. */

@@ -6,7 +6,7 @@ import { useTask } from '@/composables/task'
 import { useStore } from '@/store/index'
 import { useInitStore } from '@/store/init'
 import type { Post, PostPoster } from '@/types/post'
-import { isRefused, told } from '@/util/envelope'
+import { answerText, isRefused } from '@/util/envelope'
 import { getShareContent } from '@/util/http/posts'
 import { postShareCount } from '@/util/http/system'
 import { route } from '@/util/navigation'
@@ -56,7 +56,7 @@ export function usePostShare(screen: PostScreen) {
     task.run(async () => {
       if (!screen.post) return
       const { data: answer } = await getShareContent({ id: screen.post.id, type: 'thread' })
-      if (isRefused(answer) || !answer.data) return msg(told(answer))
+      if (isRefused(answer) || !answer.data) return msg(answerText(answer))
       poster.value = posterOf(answer.data as PostPoster, screen.pictures)
     }, '请稍候..')
 

@@ -11,14 +11,14 @@ import type { Activity } from '@/types/activity'
 import type { Id } from '@/types/common'
 import { PostKind, type CommentSetting, type Post } from '@/types/post'
 import type { User } from '@/types/user'
-import { busyNetwork, isRefused, refusal, told } from '@/util/envelope'
-import { emit, useEvent } from '@/util/events'
+import { answerText, busyNetwork, isRefused, refusal } from '@/util/envelope'
+import { emitEvent, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { getEvent } from '@/util/http/activities'
 import { getThreadInfo, threadInfoCommentPower, userBrowsingHistory } from '@/util/http/posts'
 import { historyBack, route, routerTo } from '@/util/navigation'
 import { normalizePost } from '@/util/post'
-import { forget, read } from '@/util/storage'
+import { forgetStored, readStored } from '@/util/storage'
 import { removeAllListCache } from '@/util/storage-cache'
 import { msg } from '@/util/toast'
 import { blankScreen, type PostQuery, type PostScreen, type ScreenOptions } from './post-screen'
@@ -30,7 +30,7 @@ type Marked = Pick<Post, 'is_support' | 'support_count' | 'is_collect' | 'collec
 /** The short form that a card left behind when it opened this post or activity. */
 function provisional({ id, activityId }: PostScreen): Post | Activity | undefined {
   try {
-    const kept = JSON.parse(read('prePostData') ?? '{}') as (Post | Activity) & { activityId?: Id }
+    const kept = JSON.parse(readStored('prePostData') ?? '{}') as (Post | Activity) & { activityId?: Id }
     const isThis = activityId ? String(kept.activityId) === String(activityId) : Number(kept.id) === id
     return isThis && !kept.activityId === !activityId ? kept : undefined
   } catch {
@@ -102,14 +102,14 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
     const before = marks()
     const { data: answer } = await getEvent(id)
     if (isRefused(answer)) {
-      if (!screen.complete) options.turnedAway?.(told(answer))
-      return fail(told(answer))
+      if (!screen.complete) options.turnedAway?.(answerText(answer))
+      return fail(answerText(answer))
     }
     const now = marks()
     keep(answer.data)
     showActivity(answer.data)
     keepMarks(before, now)
-    emit('activityCounted', answer.data)
+    emitEvent('activityCounted', answer.data)
     screen.complete = true
   }
 
@@ -117,10 +117,10 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
     const before = marks()
     const { token } = store
     const { data: answer } = await getThreadInfo(id)
-    if (answer.msg !== 'ok') return refuse(told(answer), refusal(answer) as { fid?: Id })
+    if (answer.msg !== 'ok') return refuse(answerText(answer), refusal(answer) as { fid?: Id })
     if (!answer.data) {
       removeAllListCache()
-      emit('deleteCallback', { id })
+      emitEvent('deleteCallback', { id })
       return refuse('该帖子已被删除')
     }
     if (!answer.data.id) return fail('内容审核中或已删除')
@@ -252,13 +252,13 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
     const { id, is_support, support_count, is_collect, collect_count, view_count, answer, need_pay } = post
     const marked = { is_support, support_count, is_collect, collect_count }
     if (cameFor === store.token) keep({ ...post, ...counts(post) })
-    emit('updatePostStatus', { id, ...marked, ...counts(post), view_count, answer, need_pay })
+    emitEvent('updatePostStatus', { id, ...marked, ...counts(post), view_count, answer, need_pay })
   }
 
   onUnload(() => {
     tellLists()
-    forget('prePostData')
-    emit('stop')
+    forgetStored('prePostData')
+    emitEvent('stop')
   })
 
   return screen

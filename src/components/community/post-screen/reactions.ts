@@ -1,7 +1,7 @@
 import { usePostActions } from '@/components/community/post-list-item/post-actions'
 import { activityLike, postLike } from '@/composables/marks'
 import { useOptimistic } from '@/composables/optimistic'
-import { emit } from '@/util/events'
+import { emitEvent } from '@/util/events'
 import type { PostScreen } from './post-screen'
 
 const like = { flag: 'is_support', say: (text: string, on: boolean) => (on ? text : '已取消点赞') } as const
@@ -22,7 +22,7 @@ export function useReactions(screen: PostScreen) {
         await toggleLike({ ...like, records: [post], count: 'support_count', mark: postLike(post) })
         const { id, is_support, support_count } = post
         // Whoever has left meanwhile has told the lists what wasn't sure yet.
-        emit('updatePostStatus', { id, is_support, support_count })
+        emitEvent('updatePostStatus', { id, is_support, support_count })
       }
     },
 

@@ -1,5 +1,5 @@
 import { busyNetwork, payload, Refused } from '@/util/envelope'
-import { emit } from '@/util/events'
+import { emitEvent } from '@/util/events'
 import { deleteComment, getThreadReplyByPost } from '@/util/http/replies'
 import { msg } from '@/util/toast'
 
@@ -14,7 +14,7 @@ export async function removeComment(question: string, deletion: Parameters<typeo
       if (!Array.isArray(list) || list.length) throw failure
     })
     if (answer) payload(answer)
-    emit('commentDeleted', { id })
+    emitEvent('commentDeleted', { id })
     return true
   } catch (failure) {
     msg(failure instanceof Refused ? failure.message : busyNetwork)

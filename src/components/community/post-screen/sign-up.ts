@@ -4,7 +4,7 @@ import { useStore } from '@/store/index'
 import type { Activity } from '@/types/activity'
 import { siteMoment } from '@/util/clock'
 import { systemName } from '@/util/device'
-import { emit } from '@/util/events'
+import { emitEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { route, routerTo } from '@/util/navigation'
 import { msg } from '@/util/toast'
@@ -33,7 +33,7 @@ export function useSignUpButton(activity: () => Activity | undefined) {
   })
   useCountdown(
     () => known.value?.opens,
-    () => emit('refreshlist'),
+    () => emitEvent('refreshlist'),
   )
   return computed(() => known.value?.says)
 }

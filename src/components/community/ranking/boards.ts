@@ -2,7 +2,7 @@ import { useInitStore } from '@/store/init'
 import { onLaunched } from '@/store/run'
 import type { Community } from '@/types/config'
 import type { RankBoard } from '@/types/ranking'
-import { listed, listOf } from '@/util/envelope'
+import { listOf, rowsIn } from '@/util/envelope'
 import { rankIndexList } from '@/util/http/rankings'
 import { getPrePage, route, routerTo } from '@/util/navigation'
 import { useRanking } from './ranking'
@@ -22,7 +22,7 @@ export interface TabTitle {
   chosen: string
 }
 
-export const titles: Partial<Record<RankBoard['id'], Title>> = {
+export const boardTitles: Partial<Record<RankBoard['id'], Title>> = {
   5: { name: '话题榜', picture: 'topic', icon: 'number-symbol-square-20-filled' },
   6: { name: '人气榜', picture: 'popularity', icon: 'ribbon-star-20-filled' },
   7: { name: '热搜榜', picture: 'hot-search', icon: 'number-symbol-square-20-filled-search' },
@@ -90,7 +90,7 @@ export function postTitles(boards: PostsBoard[], at: 'inCard' | 'onScreen'): Tab
 
 /** All boards with their first rows. */
 export async function loadBoards(): Promise<RankBoard[]> {
-  const boards = listed(await rankIndexList())
+  const boards = rowsIn(await rankIndexList())
   return boards.map(
     (board) => ({ ...board, id: Number(board.id), rank_list: listOf<unknown>(board.rank_list) }) as RankBoard,
   )

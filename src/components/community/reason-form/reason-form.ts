@@ -1,6 +1,6 @@
 import { onLoad } from '@dcloudio/uni-app'
 import { reactive } from 'vue'
-import { sent, unsent } from '@/composables/unsent'
+import { clearUnsent, unsent } from '@/composables/unsent'
 import { onLaunched } from '@/store/run'
 import type { Id } from '@/types/common'
 import type { Reason } from '@/types/moderation'
@@ -30,7 +30,7 @@ export function useReasonForm(
     kinds: own,
     /** what has been chosen and written so far */
     written: blank(),
-    accepted: () => sent(...about()),
+    accepted: () => clearUnsent(...about()),
   })
 
   async function loadAuthor() {

@@ -1,7 +1,7 @@
 import type { Post } from '@/types/post'
 
 /** The picture that stands in for a video: a moving one where the data costs nothing. */
-export function coverOf(
+export function videoCover(
   { video_cover, animated_cover }: Pick<Post, 'video_cover' | 'animated_cover'>,
   moves: boolean,
   standard = '',

@@ -6,7 +6,7 @@ export type Chosen = ChosenMember | ChosenDepartment
 const isMember = (one: Chosen): one is ChosenMember => 'uid' in one
 
 /** What a chosen person or department is called. */
-export const calledBy = (one: Chosen & { newName?: string }): string =>
+export const chosenName = (one: Chosen & { newName?: string }): string =>
   one.name ?? one.newName ?? (isMember(one) ? one.nickname : one.dep_name) ?? ''
 
 const isSame = (one: Chosen) => (other: Chosen) =>
@@ -15,9 +15,9 @@ const isSame = (one: Chosen) => (other: Chosen) =>
     : !isMember(other) && String(other.id) === String(one.id)
 
 /** Departments stand before people. */
-export const all = ({ departments, users }: Audience): Chosen[] => [...departments, ...users]
+export const chosenIn = ({ departments, users }: Audience): Chosen[] => [...departments, ...users]
 
-export const isChosen = (audience: Audience, one: Chosen) => all(audience).some(isSame(one))
+export const isChosen = (audience: Audience, one: Chosen) => chosenIn(audience).some(isSame(one))
 
 export const without = ({ departments, users }: Audience, gone: Chosen): Audience => ({
   departments: departments.filter((one) => !isSame(gone)(one)),

@@ -18,7 +18,7 @@ function listIn<T>(text?: string): T[] {
 }
 
 /** On a screen that lets the user choose people: what was chosen before, and the way back with the new choice. */
-export function useChoice() {
+export function usePeopleChoice() {
   const answerOpener = useOpener()
   // After a sign-in nobody waits for the choice but a composer that has closed.
   if (getPrePage(1)?.route === 'pages/index/index') useInHand()

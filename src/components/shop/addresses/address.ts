@@ -17,11 +17,11 @@ export const blankAddress = (): Address => ({
   is_default: 0,
 })
 
-export const placeOf = ({ province, city, district, detail }: Address) =>
+export const placeText = ({ province, city, district, detail }: Address) =>
   [province, city, district, detail].filter(Boolean).join(' ')
 
 /** What an address lacks, in words for its owner. */
-export function faultOf({ real_name, phone, province, city, district, detail }: Address): string {
+export function addressFault({ real_name, phone, province, city, district, detail }: Address): string {
   if (!real_name) return '请填写收货人姓名'
   if (!/^1[3-9]\d{9}$/.test(phone)) return '请输入正确的手机号码'
   if (!province || !city || !district) return '请选择所在地'

@@ -32,7 +32,7 @@ export const GOODS_LOOKS: Record<GoodsType, GoodsLook> = {
 const kinds: Record<ColumnKind, string> = ['专栏', '图文', '音频', '视频']
 export const columnKind = (item: GoodsItem) => kinds[('type' in item && item.type) || ColumnKind.chapters]
 
-export const titleOf = (item: GoodsItem) => item.store_name || ('name' in item ? item.name : '')
+export const goodsName = (item: GoodsItem) => item.store_name || ('name' in item ? item.name : '')
 
 /** Services of the goods; of a column, what it offers before and after it is bought. */
 export function tagsOf(item: GoodsItem, type: GoodsType): string[] {

@@ -3,7 +3,7 @@ import { useTask } from '@/composables/task'
 import { judgeLoginRedirect } from '@/store/redirect'
 import type { Id } from '@/types/common'
 import { payload } from '@/util/envelope'
-import { emit } from '@/util/events'
+import { emitEvent } from '@/util/events'
 import { favourGoods } from '@/util/http/shop'
 import { routerTo } from '@/util/navigation'
 import { passSecondTap } from '@/util/time'
@@ -26,7 +26,7 @@ export function useFavourite(goods: () => Id) {
     task.run(async () => {
       payload(await favourGoods(goods(), !isFavourite.value))
       isFavourite.value = !isFavourite.value
-      emit('favouritesChanged')
+      emitEvent('favouritesChanged')
       msg(isFavourite.value ? '收藏成功' : '取消收藏')
       await passSecondTap()
     }, '')

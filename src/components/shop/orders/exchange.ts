@@ -71,7 +71,7 @@ export const exchangeFacts = (
 ]
 
 /** How an order stands that was left unpaid: it may have been paid on another device since, or have closed. */
-export async function standingOf(order: Id): Promise<'unpaid' | 'paid' | 'closed'> {
+export async function exchangeStanding(order: Id): Promise<'unpaid' | 'paid' | 'closed'> {
   const answer = await getExchange(order)
   if (isRefused(answer) && !needsSignIn(answer)) return 'closed'
   const { paid = 0, _status } = payload(answer)

@@ -5,14 +5,14 @@ import type { Id } from '@/types/common'
 import { OrderState, type Order, type OrderShop } from '@/types/order'
 import { columnOrder, mallOrder, pointsOrder } from '@/util/cashier-order'
 import { systemName } from '@/util/device'
-import { busyNetwork, isRefused, payload, told } from '@/util/envelope'
-import { emit } from '@/util/events'
+import { answerText, busyNetwork, isRefused, payload } from '@/util/envelope'
+import { emitEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { cancelColumnOrder, getColumnOrder } from '@/util/http/columns'
 import { cancelMallOrder, isStillOpen, orderAgain, takeOrder } from '@/util/http/shop'
 import { getPrePage, historyBack, openInPlace, route, routerTo } from '@/util/navigation'
 import { msg } from '@/util/toast'
-import { exchangeActions, payWithPoints, standingOf } from './exchange'
+import { exchangeActions, exchangeStanding, payWithPoints } from './exchange'
 
 export type OrderAction =
   'cancel' | 'pay' | 'refund' | 'track' | 'take' | 'again' | 'review' | 'detail' | 'group' | 'code'
@@ -117,14 +117,14 @@ export function useOrderActions(closed?: () => unknown, showCode?: (id: Id) => u
 
   /** It has closed since it was shown. */
   function tellClosed(order: Id, goOn = closed) {
-    emit('orderChanged', order)
+    emitEvent('orderChanged', order)
     msg('交易超时，订单已关闭')
     return goOn?.()
   }
   async function payExchange({ order_id: id, cartInfo, pay_price: price }: Order) {
-    const standing = await standingOf(id)
+    const standing = await exchangeStanding(id)
     if (standing === 'closed') return tellClosed(id)
-    if (standing === 'paid') return emit('orderChanged', id)
+    if (standing === 'paid') return emitEvent('orderChanged', id)
     const [{ productInfo: goods }] = cartInfo
     await leave(
       () => (Number(price) === 0 ? payWithPoints(id) : openCashier(pointsOrder({ id, goods, price }, true))),
@@ -137,7 +137,7 @@ export function useOrderActions(closed?: () => unknown, showCode?: (id: Id) => u
     if (shop === 'columnapi') {
       const answer = await getColumnOrder(id)
       // It has closed since it was shown.
-      if (isRefused(answer)) emit('orderChanged', id)
+      if (isRefused(answer)) emitEvent('orderChanged', id)
       payload(answer)
       const columns = goods.map(({ productInfo }) => productInfo)
       const sold = columnOrder({ id, columns, ios: systemName() === 'ios' }, true)
@@ -150,7 +150,7 @@ export function useOrderActions(closed?: () => unknown, showCode?: (id: Id) => u
   async function cancel({ shop, order_id: id }: Order) {
     const answer = await shops[shop].cancel?.(id)
     // Also when it was refused or the answer was lost: then the order stands otherwise than it is shown.
-    emit('orderChanged', id)
+    emitEvent('orderChanged', id)
     if (answer?.msg !== '取消订单成功') return msg(answer?.msg || busyNetwork)
     msg('订单已取消')
     await closed?.()
@@ -159,7 +159,7 @@ export function useOrderActions(closed?: () => unknown, showCode?: (id: Id) => u
     const isExchange = shop === 'shopapi'
     if (!(await confirmsReceipt())) return
     const answer = await takeOrder(id, isExchange ? 'shopapi' : 'ebapi')
-    emit('orderChanged', id)
+    emitEvent('orderChanged', id)
     payload(answer)
     msg(isExchange ? '收货成功' : '收货成功，去评价一下吧~')
   }
@@ -167,7 +167,7 @@ export function useOrderActions(closed?: () => unknown, showCode?: (id: Id) => u
     const answer = await orderAgain(id)
     if (!isRefused(answer) && answer.data)
       return leave(() => routerTo({ url: route('/packageB/cart/cart', { buyAgainIds: answer.data }) }), 0)
-    const content = told(answer) ? '订单中的商品卖光啦！再看看其他商品吧！' : '网络繁忙，请稍候重试'
+    const content = answerText(answer) ? '订单中的商品卖光啦！再看看其他商品吧！' : '网络繁忙，请稍候重试'
     await uni.showModal({ content, showCancel: false, confirmText: '我知道了' })
   }
 

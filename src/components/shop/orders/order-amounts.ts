@@ -1,7 +1,7 @@
 import { useInitStore } from '@/store/init'
 import type { OrderedColumn } from '@/types/column'
 import type { Order, OrderedGoods } from '@/types/order'
-import { inTokens } from '@/util/column'
+import { costsTokens } from '@/util/column'
 import { systemName } from '@/util/device'
 import { isOn } from '@/util/flag'
 import { cents, yuan } from '@/util/money'
@@ -27,7 +27,7 @@ export function useOrderAmounts() {
       const column = columnIn(item)
       if (!column) return text(amount, false)
       if (isOn(column.is_free ?? 0)) return '免费'
-      return ios ? text(column.ios_price ?? amount, true) : text(amount, inTokens(column.cash_type))
+      return ios ? text(column.ios_price ?? amount, true) : text(amount, costsTokens(column.cash_type))
     },
     /** what was paid for all; the page of an order of columns has an `amount` of its own */
     paid({ shop, cartInfo, pay_price, cash_type }: Order, amount: Amount = fullPrice(pay_price)) {
@@ -35,7 +35,7 @@ export function useOrderAmounts() {
       if (shop !== 'columnapi') return text(fullPrice(pay_price), false)
       const prices = columns.map(({ ios_price, price = 0 }) => cents(ios_price ?? price))
       if (ios) return text(yuan(prices.reduce((sum, price) => sum + price, 0)).toFixed(2), true)
-      return text(amount, inTokens(columns[0]?.cash_type ?? cash_type))
+      return text(amount, costsTokens(columns[0]?.cash_type ?? cash_type))
     },
   }
 }

@@ -2,7 +2,7 @@ import { useOpened } from '@/composables/opened'
 import { usePagedList } from '@/composables/paged-list'
 import type { Envelope, Id } from '@/types/common'
 import { OrderState, type Order, type OrderShop } from '@/types/order'
-import { listed, listOf, payload } from '@/util/envelope'
+import { listOf, payload, rowsIn } from '@/util/envelope'
 import { useEvent } from '@/util/events'
 import { getColumnOrder, getColumnOrders } from '@/util/http/columns'
 import { getExchange, getExchanges } from '@/util/http/points-mall'
@@ -47,7 +47,7 @@ const read = (sent: Sent, shop?: OrderShop) => orderOf(shop === 'shopapi' ? exch
 
 /** The user's orders, of one kind or all. */
 export const useOrders = (type?: number | string, shop: OrderShop = 'ebapi') =>
-  usePagedList(async (page) => listed(await sources[shop].list(page, type), (sent) => read(sent, shop)))
+  usePagedList(async (page) => rowsIn(await sources[shop].list(page, type), (sent) => read(sent, shop)))
 
 /** One order. Without a shop, or with an unknown one, the mall is asked, which knows all. */
 export async function loadOrder(id: Id, shop = '') {

@@ -38,7 +38,7 @@ function purchase({ goods_type, goods }: PromoterState): Pick<Offer, 'conditions
   return { conditions: ['购买任意商品'], button: '我知道了' }
 }
 
-export function offerOf(state: PromoterState): Offer {
+export function promotionOffer(state: PromoterState): Offer {
   if (isOn(state.on_apply))
     return {
       lines: ['您好，您的申请已经提交', '我们将在3-7个工作日内为您审核'],

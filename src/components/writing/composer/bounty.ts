@@ -24,7 +24,7 @@ export function editedOf(post: Post): EditedPost {
 }
 
 /** As it is sent. One that was taken back leaves its kind behind, without an amount. */
-export const offerOf = ({ score, id }: Pick<Reward, 'score' | 'id'> = { score: '', id: '' }): Offer => ({
+export const bountyFields = ({ score, id }: Pick<Reward, 'score' | 'id'> = { score: '', id: '' }): Offer => ({
   award_score: score || (id ? undefined : ''),
   award_score_type: id,
 })

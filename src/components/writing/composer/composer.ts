@@ -7,7 +7,7 @@ import { useInitStore } from '@/store/init'
 import { judgeLoginRedirect } from '@/store/redirect'
 import { onLaunched, useRunStore } from '@/store/run'
 import { isOn } from '@/util/flag'
-import { pass, take } from '@/util/hand-over'
+import { passRecord, takeRecord } from '@/util/hand-over'
 import { getCurrentPageUrlWithArgs, routerTo } from '@/util/navigation'
 import { msg } from '@/util/toast'
 import { blankComposition } from './blank'
@@ -79,7 +79,7 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
     const { fid, ...chosen } = store.selectedForum
     const anonymous = chosen.anonymous || isOn(isAnonymousClassify) || isOn(noneSectionCondition)
     store.updateSelectedForum()
-    const topic = take('selectedTopic')
+    const topic = takeRecord('selectedTopic')
     return { ...(fid && { forum: { ...chosen, fid, anonymous } }), ...(topic && kind.topics && { topic }) }
   }
 
@@ -115,7 +115,7 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
     const { edits, draftId, forum } = composer.written
     if (!kind.settings) return
     const { opens, url, plainUrl, paid } = kind.settings
-    pass(opens, {
+    passRecord(opens, {
       ...allowed.value,
       editorShow: !!edits,
       is_show_dep: choosesDepartments(),

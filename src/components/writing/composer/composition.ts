@@ -7,7 +7,7 @@ import { PostKind, type PaySet, type Picture, type Post } from '@/types/post'
 import { listOf } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import type { Kind } from '@/util/composer-kinds'
-import { bountyOf, editedOf, offerOf, type Offer } from './bounty'
+import { bountyFields, bountyOf, editedOf, type Offer } from './bounty'
 import { paySetOf } from './paid'
 import { questionnaireOf } from './questionnaire'
 
@@ -188,7 +188,7 @@ export function postOf(written: Composition, kind: Kind, sending: Sending): Sent
     file_data: idsOf(files),
     ...paySetOf(written.paid),
     reward_open: settings.is_accept_reward,
-    ...(kind.post === PostKind.question && offerOf(bounty)),
+    ...(kind.post === PostKind.question && bountyFields(bounty)),
   }
 }
 

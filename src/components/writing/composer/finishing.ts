@@ -7,11 +7,11 @@ import type { Envelope, Id } from '@/types/common'
 import { useRunStore } from '@/store/run'
 import type { CashierOrder } from '@/types/payment'
 import { systemName } from '@/util/device'
-import { told } from '@/util/envelope'
+import { answerText } from '@/util/envelope'
 import { useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { historyBack } from '@/util/navigation'
-import { write } from '@/util/storage'
+import { writeStored } from '@/util/storage'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
 import { bountyOrder } from './bounty'
@@ -61,10 +61,10 @@ export function useFinishing(kind: Kind, composer: ComposerState, settle: () => 
     if (kind.hasSteps) return wasBegun(answer)
     if (isOn(answer.data?.needPay)) return payFirst(bountyOrder(answer.data, post.fid))
     endPublished(post.fid)
-    if (reviewed) msg(told(answer))
+    if (reviewed) msg(answerText(answer))
     else {
       await wait(1500)
-      if (kind.tellsAnswer) write('postSendMessage', told(answer))
+      if (kind.tellsAnswer) writeStored('postSendMessage', answerText(answer))
       msg('发布成功', 1000, false, 'success')
     }
     void leave(() => showPublished(post.fid, kind.type))
@@ -81,7 +81,7 @@ export function useFinishing(kind: Kind, composer: ComposerState, settle: () => 
     const { written } = composer
     const isNew = !written.questionnaire?.id
     acceptStep(written, sentText, answer)
-    if (isNew) msg(told(answer), 1000, false, 'success')
+    if (isNew) msg(answerText(answer), 1000, false, 'success')
     await leave(() => openNextStep(written), isNew ? 1000 : 0)
   }
 
@@ -118,7 +118,7 @@ export function useFinishing(kind: Kind, composer: ComposerState, settle: () => 
       if (written.draftId) composer.mark = 2
     })
     await wait(400)
-    msg((kind.hasSteps && told(answer)) || '保存草稿成功', 1000, false, 'success')
+    msg((kind.hasSteps && answerText(answer)) || '保存草稿成功', 1000, false, 'success')
   }
 
   /** What is kept or published from now on is new to the back-end. */

@@ -104,7 +104,7 @@ export function held(text: string, most: number, decimals = 0): string {
 }
 
 /** What is wrong with a price, if anything. */
-export function faultOf(amount: PaidForm['amount']): string {
+export function priceFault(amount: PaidForm['amount']): string {
   if (amount === '') return '*请输入支付金额'
   return Number(amount) >= 1 && Number(amount) <= 99999 ? '' : '*输入金额不能大于 99999 或小于 1'
 }

@@ -2,17 +2,17 @@ import { tellEdited } from '@/components/community/post-list-item/post-updates'
 import { countDrafts } from '@/components/writing/drafts/use-drafts'
 import type { Id } from '@/types/common'
 import type { Composition } from '@/types/composer'
-import { emit } from '@/util/events'
+import { emitEvent } from '@/util/events'
 import { historyBack, openInPlace, route } from '@/util/navigation'
 
 /** Something is out: lists and counts of other screens follow. */
 export function announce({ draftId, edits }: Partial<Composition>, fid: Id = '') {
   if (draftId) countDrafts(-1)
   if (edits) {
-    emit('refreshlist')
+    emitEvent('refreshlist')
     void tellEdited(edits.id).catch(() => undefined)
   }
-  emit('postPublished', { fid })
+  emitEvent('postPublished', { fid })
 }
 
 /** Leads to where it stands now: in its forum, or among its author's posts of that kind. */

@@ -6,7 +6,7 @@ import type { QuestionnaireSettings } from '@/types/question'
 import { siteText } from '@/util/clock'
 import { isOn } from '@/util/flag'
 import { blankChoices, blankComposition } from './blank'
-import { kinds } from '@/util/composer-kinds'
+import { composerKinds } from '@/util/composer-kinds'
 
 // A questionnaire while it is made: how it comes from the back-end, and how its settings go there.
 
@@ -36,7 +36,7 @@ export function questionnaireOf(post: Post, how: 'edit' | 'draft'): Composition 
   const pictures = image as string | (string | Picture)[] | undefined
   const [first = ''] = Array.isArray(pictures) ? pictures : [pictures]
   const path = typeof first === 'string' ? first : first.image
-  const blank = blankComposition(kinds.questionnaire)
+  const blank = blankComposition(composerKinds.questionnaire)
   return {
     ...blank,
     title: title ?? '',
@@ -53,7 +53,7 @@ export function questionnaireOf(post: Post, how: 'edit' | 'draft'): Composition 
 }
 
 /** The request that publishes it. People replace the choice of a group only where both kinds were chosen. */
-export function settingsOf(
+export function questionnaireSettings(
   id: Id,
   { people, power_choose, ...choices }: QuestionnaireChoices,
   inDepartments: boolean,

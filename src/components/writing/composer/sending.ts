@@ -1,9 +1,9 @@
 import { ref } from 'vue'
 import { auditAi } from '@/composables/audit'
 import { useInitStore } from '@/store/init'
-import { onItsWay, together } from '@/store/run'
+import { askTogether, onItsWay } from '@/store/run'
 import type { Envelope } from '@/types/common'
-import { busyNetwork, isRefused, told } from '@/util/envelope'
+import { answerText, busyNetwork, isRefused } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { msg } from '@/util/toast'
 import type { Kind } from '@/util/composer-kinds'
@@ -77,7 +77,7 @@ export function useSending(kind: Kind, composer: ComposerState, { request, accep
 
   const ways = requestFor(kind)
   const attempt = (post: Sent, way = ways.send): Promise<boolean> =>
-    together(sendingOf(kind), async () => {
+    askTogether(sendingOf(kind), async () => {
       const isNew = isNewPost(post)
       // The phone may end the app before there is an answer.
       if (isNew) composer.waiting.mayBeOut = true
@@ -89,7 +89,7 @@ export function useSending(kind: Kind, composer: ComposerState, { request, accep
         await accepted(post, answer, way === ways.review)
         return true
       } else if (!auditAi(answer, ways.review && (() => start(() => attempt(post, ways.review))))) {
-        msg(told(answer) || busyNetwork, 2000)
+        msg(answerText(answer) || busyNetwork, 2000)
       }
       return false
     })

@@ -1,4 +1,4 @@
-import { begun, begunAs, sent, unsent } from '@/composables/unsent'
+import { clearUnsent, findUnsent, unsent, unsentAtFirst } from '@/composables/unsent'
 import { blank } from '@/store/state'
 import type { Composition, Waiting } from '@/types/composer'
 import type { Id } from '@/types/common'
@@ -37,13 +37,13 @@ function nameOf({ draft: kind }: Kind, { edit, id, qid = id }: Purpose) {
   const name = ['composer', kind]
   if (edit) return [...name, 'edit', qid]
   // A new text that was kept meanwhile is that draft, and may have grown since.
-  const { draftId, questionnaire } = begun<Waiting>(...name)?.written ?? {}
+  const { draftId, questionnaire } = findUnsent<Waiting>(...name)?.written ?? {}
   const isNew = !qid || [draftId, questionnaire?.id].map(String).includes(String(qid))
   return isNew ? name : [...name, 'draft', qid]
 }
 
 /** What waits about this, if anything does. */
-export const waitingFor = (kind: Kind, purpose: Purpose) => begun<Waiting>(...nameOf(kind, purpose))
+export const waitingFor = (kind: Kind, purpose: Purpose) => findUnsent<Waiting>(...nameOf(kind, purpose))
 
 /** With the letters that only the full-screen editor has. */
 const latest = ({ written, text }: Waiting) => ({ ...written, content: text ?? written.content })
@@ -87,18 +87,18 @@ function isStill(kind: Kind, began: Composition, now: Composition) {
  */
 export function takeUp(kind: Kind, purpose: Purpose, handed?: Composition): Waiting {
   const name = nameOf(kind, purpose)
-  const began = begunAs(begun<Waiting>(...name))?.written
+  const began = unsentAtFirst(findUnsent<Waiting>(...name))?.written
   const begin = () => unsent<Waiting>(() => ({ written: handed ?? began ?? blankComposition(kind) }), ...name)
   const waiting = begin()
   const goesOn = !handed || (began && handed.edits ? isStill(kind, began, handed) : isWorthIt(waiting))
   if (goesOn) return waiting
-  sent(...name)
+  clearUnsent(...name)
   return begin()
 }
 
 /** Changes of a post as they go out: with what moderators have done to it meanwhile. */
 export async function caughtUp(written: Composition, waiting?: Waiting): Promise<Composition> {
-  const began = begunAs(waiting)?.written
+  const began = unsentAtFirst(waiting)?.written
   if (!written.edits || !began) return written
   const post = payload(await getThreadInfo(written.edits.id))
   if (!post?.id) throw new Refused('该帖子已被删除')

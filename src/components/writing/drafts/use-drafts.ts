@@ -3,8 +3,8 @@ import { LoadStatus, usePagedList } from '@/composables/paged-list'
 import { useTask } from '@/composables/task'
 import { useStore } from '@/store/index'
 import type { DraftItem, DraftKind } from '@/types/composer'
-import { isRefused, payload, Refused, told } from '@/util/envelope'
-import { emit } from '@/util/events'
+import { answerText, isRefused, payload, Refused } from '@/util/envelope'
+import { emitEvent } from '@/util/events'
 import { draftDelete, getDraftDetail, getTypeDraftList } from '@/util/http/posts'
 import { deleteQuestionnaire } from '@/util/http/questions'
 import { openInPlace } from '@/util/navigation'
@@ -47,11 +47,11 @@ export function useDrafts(kind: DraftKind) {
     remove: ({ id }: DraftItem) =>
       task.run(async () => {
         const { data: answer } = await (kind === 'question' ? deleteQuestionnaire : draftDelete)({ id })
-        if (isRefused(answer)) throw new Refused(told(answer))
+        if (isRefused(answer)) throw new Refused(answerText(answer))
         await list.remove((draft) => draft.id === id)
         countDrafts(-1)
-        emit('draftDeleted', { kind, id })
-        msg(told(answer), 1500, false, 'success')
+        emitEvent('draftDeleted', { kind, id })
+        msg(answerText(answer), 1500, false, 'success')
       }),
   }
 }

@@ -1,4 +1,4 @@
-import { kinds, type Kind } from '@/util/composer-kinds'
+import { composerKinds, type Kind } from '@/util/composer-kinds'
 import type { Flag, Id } from '@/types/common'
 import type { DraftKind, ForumChoice } from '@/types/composer'
 import type { Config } from '@/types/config'
@@ -20,12 +20,12 @@ interface Content {
 }
 
 const contents: Record<PublishSign, Content> = {
-  thread: { ...kinds.post, right: 'send_thread', refusal: '您暂无发帖权限' },
-  weibo: { ...kinds.weibo, right: 'send_weibo', refusal: '您暂无发动态权限' },
-  picture: { ...kinds.weibo, word: undefined, right: 'send_weibo', refusal: '您暂无发动态权限' },
-  video: { ...kinds.video, right: 'send_video', refusal: '您暂无发视频权限' },
-  questionnaire: kinds.questionnaire,
-  answer: { ...kinds.quiz, right: 'sendQuestion', refusal: '您暂无发问题权限' },
+  thread: { ...composerKinds.post, right: 'send_thread', refusal: '您暂无发帖权限' },
+  weibo: { ...composerKinds.weibo, right: 'send_weibo', refusal: '您暂无发动态权限' },
+  picture: { ...composerKinds.weibo, word: undefined, right: 'send_weibo', refusal: '您暂无发动态权限' },
+  video: { ...composerKinds.video, right: 'send_video', refusal: '您暂无发视频权限' },
+  questionnaire: composerKinds.questionnaire,
+  answer: { ...composerKinds.quiz, right: 'sendQuestion', refusal: '您暂无发问题权限' },
 }
 
 /** Whether the site has what a kind needs. */

@@ -110,7 +110,7 @@ export const writtenOf = (problem: Problem): WrittenProblem => ({
 })
 
 /** What is wrong with a problem, in words for its author. */
-export function faultOf({ title, options, scoreMax }: WrittenProblem, editor: Editor): string {
+export function problemFault({ title, options, scoreMax }: WrittenProblem, editor: Editor): string {
   if (!title) return '请输入题目'
   if (editor === '打分题' && !scoreMax) return '请选择最大分数'
   if (editor !== '选择题') return ''

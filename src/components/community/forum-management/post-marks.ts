@@ -5,7 +5,7 @@ import { siteText } from '@/util/clock'
 // The marks that moderators give to posts, and where a post's record keeps them.
 
 /** A mark about to be given; pins have an end. */
-export type Mark = Pick<ModerationAction, 'type' | 'end_time' | 'custom'>
+export type PostMark = Pick<ModerationAction, 'type' | 'end_time' | 'custom'>
 export type Reward = Required<Pick<ModerationAction, 'reward' | 'reward_explain'>>
 
 /** The ways to pin a post. */
@@ -44,7 +44,7 @@ export const isPinned = (post: Post) => pins.some((pin) => holds(post, pin))
 export const dayAhead = (days: number) => siteText(Date.now() + days * 86400000)
 
 /** What a post's record says once it has a mark, or has it no longer. */
-export function changedBy({ type, end_time }: Mark, is_on: 0 | 1): Partial<Post> {
+export function changedBy({ type, end_time }: PostMark, is_on: 0 | 1): Partial<Post> {
   const pin = pins.find((one) => one.type === type)
   if (pin) {
     const until = typeof end_time === 'number' ? dayAhead(end_time) : end_time
