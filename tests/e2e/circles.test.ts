@@ -64,6 +64,20 @@ test('a circle with another name has it on all screens', async ({ app, page }) =
   await expect(page.locator('.forum-header')).toContainText('老周的新茶馆')
 })
 
+test('changes of a circle that were given up don’t look stored', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageA/forum-detail/normal?fid=24')
+  await page.locator('.forum-header__title').tap()
+  await page.getByText('管理版块').tap()
+  const name = page.locator('.circle-face__name input')
+  await page.getByText('编辑版块').tap()
+  const before = await name.inputValue()
+  await name.fill('老周的旧茶馆')
+  await app.arrow.tap()
+  await page.getByText('编辑版块').tap()
+  await expect(name).toHaveValue(before)
+})
+
 test('a circle that was returned is handed in again, or given up once', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageA/circle/my-circle')
