@@ -99,6 +99,14 @@ export function endUnsent(record?: object) {
 /** The back-end has accepted it. */
 export const clearUnsent = (...about: About) => endUnsent(findUnsent(...about))
 
+/** Nobody comes back for what the member of a cancelled account has filled in. */
+export function forgetUnsent() {
+  const { unsent: all } = useRunStore()
+  const { uid } = useStore().userInfo
+  for (const name of Object.keys(all)) if (name.startsWith(`${uid}-`)) delete all[name]
+  storeUnsent()
+}
+
 /** What was chosen lies on the phone only as long as the app runs: a stored picture is found by its address then. */
 const lasting = (_field: string, value: Partial<AddedPicture> | null) =>
   value?.filePath && value.src ? { ...value, filePath: value.src.path } : value

@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { computed } from 'vue'
-import { clearUnsent, endUnsent, storeUnsent, unsent, unsentSecret } from '@/composables/unsent'
+import { clearUnsent, endUnsent, forgetUnsent, storeUnsent, unsent, unsentSecret } from '@/composables/unsent'
 import { useStore } from '@/store'
 import { fakePhone } from './uni'
 
@@ -106,4 +106,15 @@ it('ends for whoever sent it, also when somebody else is signed in by the time o
   others.reason = 'B'
   endUnsent(mine)
   expect([mine.reason, others.reason]).toEqual(['', 'B'])
+})
+
+it('goes with a cancelled account, and leaves others theirs', () => {
+  const mine = unsent(blank, 'report', 5)
+  mine.reason = 'A'
+  useStore().userInfo = { uid: 12 }
+  unsent(blank, 'report', 5).reason = 'B'
+  useStore().userInfo = { uid: 1 }
+  forgetUnsent()
+  expect(uni.getStorageSync('unsent')).toEqual({ '12-report-5': expect.anything() })
+  expect(unsent(blank, 'report', 5).reason).toBe('')
 })
