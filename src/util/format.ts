@@ -40,15 +40,31 @@ export function sizeFormat(bytes: number) {
   return kilobytes > 1024 ? `${(kilobytes / 1024).toFixed(1)}MB` : `${kilobytes.toFixed(1)}KB`
 }
 
-/** Cuts a text to a display width, in which a Chinese character counts two. */
+/** How wide a character shows: a Chinese one counts two. */
+const widthOf = (character: string) => (character < '\u0100' ? 1 : 2)
+
+/** Cuts a text to a display width. */
 export function cutString(text: string, limit = 36): string {
   let width = 0
   for (let index = 0; index < text.length; index++) {
-    width += text.charCodeAt(index) < 256 ? 1 : 2
+    width += widthOf(text[index])
     if (width === limit) return `${text.slice(0, index + 1)}...`
     if (width > limit) return text.slice(0, index)
   }
   return text
+}
+
+/**
+ * A file's name in one line. What the file is stands at the end, which no row of blanks pushes out of sight; some letters
+ * look like blanks, too.
+ */
+export function fileTitle(name: string, limit = 30) {
+  const characters = [...name.replace(/[\s\u115f\u1160\u2800\u3164\uffa0]+/g, ' ')]
+  let width = characters.reduce((sum, one) => sum + widthOf(one), 0)
+  if (width <= limit) return characters.join('')
+  const end = characters.splice(-6)
+  while (width > limit - widthOf('…')) width -= widthOf(characters.pop() ?? '')
+  return `${characters.join('')}…${end.join('')}`
 }
 
 /** Leaves out what came before, by id; pages of a list that has grown meanwhile overlap. */

@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { aesCipher } from '@/util/aes'
 import { date, dateFormat, formatNewTime, siteMoment, siteText } from '@/util/clock'
-import { cutString, numFormat, numFormatLow, price, sizeFormat, unique } from '@/util/format'
+import { cutString, fileTitle, numFormat, numFormatLow, price, sizeFormat, unique } from '@/util/format'
 import { compareVersion } from '@/util/version'
 
 afterEach(() => {
@@ -82,6 +82,13 @@ it.each([
   [`${'木'.repeat(17)}ab`, `${'木'.repeat(17)}ab...`],
   [`a${'木'.repeat(18)}`, `a${'木'.repeat(17)}`],
 ])('%s is cut to %s', (text, cut) => expect(cutString(text)).toBe(cut))
+
+it.each([
+  ['院墙.pdf', '院墙.pdf'],
+  ['floor-plan-second-floor.dwg', 'floor-plan-second-floor.dwg'],
+  [`三层别墅施工图.pdf${'\u3000'.repeat(30)}.apk`, '三层别墅施工图.pdf .apk'],
+  [`三层别墅施工图.pdf${'\u3164'.repeat(30)}点开看更多的图纸.apk`, '三层别墅施工图.pdf …图纸.apk'],
+])('a file shows what it is: %s', (name, shown) => expect(fileTitle(name)).toBe(shown))
 
 it('pages join without repeats and without what deleted users left', () => {
   const items = [{ id: 1 }, { id: '1' }, { id: 2, user: {} }, { id: 'ad' }, { id: 'ad' }]
