@@ -49,6 +49,16 @@ test('a drawing is ordered with an address, a coupon and points, and paid later 
   expect(app.sandbox.mallOrders.filter(({ time }) => time > start)).toHaveLength(1)
 })
 
+test('who pays before their address is there needs no second tap', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageB/cart/cart')
+  app.sandbox.faults = [{ path: 'user_default_address', delay: 2000 }]
+  await page.getByText('去结算').tap()
+  await page.getByText('立即支付').tap()
+  await expect(page.getByText('请选择支付方式')).toBeVisible()
+  expect(app.asked('create_order_new')).toBe(1)
+})
+
 test('the cart sums up what is ticked, and keeps the last number of quick taps', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageB/cart/cart')
