@@ -79,6 +79,11 @@ test('goods of a flash sale are bought at its price, until it ends', async ({ ap
   expect(app.asked('now_buy')).toBe(1)
 })
 
+test('a flash sale ends also where the back-end tells that as a date', async ({ app, page }) => {
+  await app.open('/packageB/seckill/product?id=332&seckill_id=200&time=2026-01-01%2010:00:00')
+  await expect(page.locator('.buy-bar').getByText('活动已结束')).toBeVisible()
+})
+
 test('a coupon that is taken stands among the own ones', async ({ app, page }) => {
   await app.signIn('13800000002')
   await app.open('/packageB/coupon-page/mycoupon')
