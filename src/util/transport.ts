@@ -39,32 +39,37 @@ export function forgetAhead() {
 export const givenFields = (data: object) =>
   Object.fromEntries(Object.entries(data).filter(([, value]) => value !== undefined))
 
-/** How many rows lists had that came with holes. */
-const sentLengths = new WeakMap<unknown[], number>()
+/** Of lists that came with holes: how long they were, and where the rows stood that are left. */
+const sentLists = new WeakMap<unknown[], { length: number; places: number[] }>()
 
 /**
  * How many rows the back-end sent, those included that were null: a full page stays one. It knows the list that came
  * and what `readRows` made of it, no others.
  */
-export const sentRows = (list: unknown[] = []) => sentLengths.get(list) ?? list.length
+export const sentRows = (list: unknown[] = []) => (sentLists.get(list) ?? list).length
+
+/** The row that came at a place, for lists whose places mean something. It knows the same lists. */
+export function rowAt<Row>(list: Row[], place: number): Row | undefined {
+  const places = sentLists.get(list)?.places
+  return list[places ? places.indexOf(place) : place]
+}
 
 /** What is made of each row that came. The result knows how many were sent, too. */
 export function readRows<Row, Made>(rows: Row[] | undefined, read: (row: Row, place: number) => Made) {
   const sent = Array.isArray(rows) ? rows : []
   const made = sent.map((row, place) => read(row, place))
-  sentLengths.set(made, sentRows(sent))
+  const came = sentLists.get(sent)
+  if (came) sentLists.set(made, came)
   return made
 }
 
 /** A list from which the back-end has taken rows comes as a record that names the places of the others, if any. */
 function asList(record: object) {
-  let sent = 0
-  for (const name in record) {
-    if (!/^\d+$/.test(name)) return record
-    sent = Number(name) + 1
-  }
-  const list = Object.values(record)
-  sentLengths.set(list, sent)
+  for (const name in record) if (!/^\d+$/.test(name)) return record
+  const sent = Object.keys(record).map(Number)
+  const places = sent.filter((place) => (record as unknown[])[place] !== null)
+  const list = places.map((place) => (record as unknown[])[place])
+  sentLists.set(list, { length: (sent.pop() ?? -1) + 1, places })
   return list
 }
 
@@ -82,10 +87,14 @@ const byOptions = (combinations: unknown) =>
 function plain<T>(answer: T): T {
   if (typeof answer === 'string') return withoutTurns(answer) as T
   if (Array.isArray(answer)) {
-    let length = 0
-    for (const entry of answer) if (entry !== null) answer[length++] = plain(entry)
-    if (length < answer.length) sentLengths.set(answer, answer.length)
-    answer.length = length
+    const places: number[] = []
+    for (const [place, entry] of answer.entries()) {
+      if (entry === null) continue
+      answer[places.length] = plain(entry)
+      places.push(place)
+    }
+    if (places.length < answer.length) sentLists.set(answer, { length: answer.length, places })
+    answer.length = places.length
   } else if (typeof answer === 'object') {
     const record = answer as Record<string, unknown>
     for (const field in record) {

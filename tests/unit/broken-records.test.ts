@@ -12,6 +12,7 @@ import http from '@/util/http/interface'
 import { isMember } from '@/util/member'
 import { cents } from '@/util/money'
 import { normalizePost } from '@/util/post'
+import { rowAt, sentRows } from '@/util/transport'
 import { fakePhone } from './uni'
 
 let phone: ReturnType<typeof fakePhone>
@@ -60,6 +61,19 @@ it('a list from which the back-end has taken a row is a list; what goes by names
     shops: [],
   })
 })
+
+it.each([[[null, 'A', null, 'B', null]], [{ 1: 'A', 2: null, 3: 'B', 4: null }]])(
+  'a list with holes knows its places: %j',
+  async (data) => {
+    phone.answer = { msg: 'ok', data: { list: data } }
+    const { list } = (await http.get<{ list: string[] }>('/x')).data.data
+    expect([list, sentRows(list), [0, 1, 2, 3].map((place) => rowAt(list, place))]).toEqual([
+      ['A', 'B'],
+      5,
+      [undefined, 'A', undefined, 'B'],
+    ])
+  },
+)
 
 const now = Date.now() / 1000
 it.each([
