@@ -48,6 +48,8 @@ interface AppEvents {
   becamePromoter: void
   /** a post changed on one screen: the others show it too */
   updatePostStatus: Pick<Post, 'id'> & Partial<Post>
+  /** the user has collected a post, or no longer: their list of those follows */
+  postCollected: Pick<Post, 'id' | 'is_collect'>
   /** the user has edited a post, which lists show like this now */
   postEdited: Post
   /** the user has published something, in this forum if in any: open lists show it on the way back */

@@ -112,6 +112,31 @@ test('a visitor may look at a card and at the own tab, and signs in for more', a
   await app.reaches(/login-reg/)
 })
 
+test('a post that is collected no longer leaves the list of those, until it is again', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  await app.open('/packageA/ucenter-list/page-collect')
+  const post = app.sandbox.posts.find((one) => one.title.startsWith('外婆的老屋 · 第三十六周'))
+  const title = page.getByText(post?.title ?? '')
+  const count = post?.collect_count ?? 0
+  async function collects(change: 0 | -1) {
+    await page.waitForTimeout(400) // a second quick tap takes nothing back
+    await page.locator('.comment-nav__button[aria-label=收藏]').tap()
+    await expect.poll(() => post?.collect_count).toBe(count + change)
+  }
+  await title.tap()
+  await collects(-1)
+  await collects(0)
+  await page.goBack()
+  await title.tap()
+  await collects(-1)
+  await page.goBack()
+  await expect(page.locator('.kind-feed__post').first()).toBeVisible()
+  await expect(title).toHaveCount(0)
+})
+
 test('favourites go when they are dropped, and stay when the back-end keeps them', async ({ app, page }) => {
   await app.signIn()
   await app.open('/packageA/ucenter-list/page-collect')

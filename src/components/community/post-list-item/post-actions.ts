@@ -96,7 +96,7 @@ export function usePostActions() {
     },
 
     async collect(post: Post) {
-      await toggleCollect({
+      const holds = await toggleCollect({
         records: [post],
         flag: 'is_collect',
         count: 'collect_count',
@@ -106,6 +106,7 @@ export function usePostActions() {
       // Also after a refusal: whoever has left the post meanwhile has told the lists what wasn't sure yet.
       const { id, is_collect, collect_count } = post
       emitEvent('updatePostStatus', { id, is_collect, collect_count })
+      if (holds) emitEvent('postCollected', { id, is_collect })
     },
 
     /** Posts of activities don't say whether the viewer has collected the activity. */
