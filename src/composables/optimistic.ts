@@ -13,6 +13,12 @@ interface Toggle<Flags extends string, Counts extends string> {
   say?: Say
 }
 
+/** A count with one more, or one less. One that the back-end has shortened, "1.2W", is right with it, too. */
+export function counted(count: number | undefined, more: boolean) {
+  const before = Number(count ?? 0)
+  return Number.isNaN(before) ? count : before + (more ? 1 : -1)
+}
+
 /**
  * For likes and collects: flips the flag and its count at once, then sends, and flips them back when the back-end
  * refuses. A second tap on the same thing does nothing meanwhile, nor right after the first. Resolves with whether the
@@ -36,10 +42,7 @@ export function useOptimistic() {
       for (const record of records as Record<string, unknown>[]) {
         if (isOn(record[flag] as Flag) === value) continue
         record[flag] = value ? 1 : 0
-        if (!count) continue
-        const before = Number(record[count] ?? 0)
-        // One that the back-end has shortened, "1.2W", is right with one more or less, too.
-        if (!Number.isNaN(before)) record[count] = before + (value ? 1 : -1)
+        if (count) record[count] = counted(record[count] as number | undefined, value)
       }
     }
 

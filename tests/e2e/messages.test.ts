@@ -108,6 +108,10 @@ test('mentions read as text, and their likes count as the back-end says', async 
   await like.tap()
   await expect(like).toContainText('70')
   await expect(question.locator('.foot__count--on')).toHaveCount(0)
+  app.sandbox.faults = [{ path: 'dosupport', lost: true, times: 1 }]
+  await page.waitForTimeout(400)
+  await like.tap()
+  await expect(like).toContainText('71')
 
   const comments = [...app.sandbox.comments.values()].flat()
   for (const comment of comments) comment.content = `<p>3&nbsp;层 &amp; 240</p>`
