@@ -296,6 +296,23 @@ describe('the comments of a screen', () => {
     expect(asked().pop()).toMatchObject({ page: 1, lord: 1 })
   })
 
+  it('take the site’s order also where its settings come late, unless their reader has chosen one', async () => {
+    const init = useInitStore()
+    hold(many(20))
+    const [patient, choosy] = [6, 7].map((id) => commentsOf({ ...screenOf(post()), id } as PostScreen))
+    await Promise.all([settled(patient), settled(choosy)])
+    for (const page of choosy.pages) await choosy.show(page, { sort: Sort.oldest })
+    init.setInitConfig({ reply_default_sort: '2', open_list: ['fulltext_search'] })
+    init.isKnown = true
+    await vi.waitFor(() => expect(phone.sent.filter(({ url }) => /recommend/i.test(url))).toHaveLength(2))
+    const sorts = (comments: typeof patient) => comments.pages.map(({ view }) => view.sort)
+    expect([sorts(patient), sorts(choosy)]).toEqual([
+      [Sort.popular, Sort.popular],
+      [Sort.oldest, Sort.oldest],
+    ])
+    expect(asked().at(-1)).toMatchObject({ tid: 6, type: Sort.popular })
+  })
+
   it('on an activity stay as many when one is answered, also when nobody tells which', async () => {
     const all = many(60)
     phone.answer = ({ data }) => {

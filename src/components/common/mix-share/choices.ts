@@ -1,11 +1,11 @@
-import { computed, ref, watch } from 'vue'
+import { computed, watch } from 'vue'
 import type { ShareChoice } from '@/components/common/share-panel/share-entry'
 import { useBlock } from '@/composables/block'
 import { getStaticFilePath } from '@/composables/pictures'
 import { ShareType } from '@/composables/share'
 import { useStore } from '@/store/index'
 import { useInitStore } from '@/store/init'
-import { onLaunched, useRunStore } from '@/store/run'
+import { useRunStore } from '@/store/run'
 import type { Id } from '@/types/common'
 
 const red = 'rgba(172,62,49,1)'
@@ -62,9 +62,8 @@ export interface ShareProps {
 export function useShareChoices(props: ShareProps, close: () => void) {
   const store = useStore()
   const { blocked, lookUp, toggle } = useBlock(() => props)
-  const canReport = ref(false)
+  const canReport = computed(() => useInitStore().getHaveEmpower('drapi_report'))
 
-  void onLaunched().then(() => (canReport.value = useInitStore().getHaveEmpower('drapi_report')))
   const run = useRunStore()
   watch(
     () => run.launched && props.uid,

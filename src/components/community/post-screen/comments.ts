@@ -273,13 +273,16 @@ function create(screen: PostScreen) {
     if (Number(isReply) === 1) floor.open(comment)
   }
 
+  const usualSort = (): Sort =>
+    screen.sort ?? (parseInt(String(init.config.reply_default_sort)) || Sort.newest)
+
   async function start() {
     for (const { feed } of pages) feed.status = LoadStatus.loading
     const { commentList } = store.getPageCache<{ commentList?: Comment[] }>(screen.cacheName) ?? {}
     if (commentList) for (const { feed } of pages) feed.items = [...commentList]
 
     await onLaunched()
-    const sort: Sort = screen.sort ?? (parseInt(String(init.config.reply_default_sort)) || Sort.newest)
+    const sort = usualSort()
     for (const { view } of pages) view.sort = sort
     const load = () => {
       void findAsked()
@@ -292,6 +295,10 @@ function create(screen: PostScreen) {
       await load()
     }
 
+    // Comments don't wait long for the site's settings: who has chosen an order meanwhile keeps it.
+    await until(() => init.isKnown)
+    if (usualSort() !== sort)
+      for (const page of pages) if (page.view.sort === sort) void show(page, { sort: usualSort() })
     if (screen.id && init.getHaveEmpower('fulltext_search'))
       state.related = rowsIn(await getThreadRecommend({ id: screen.id }))
   }
