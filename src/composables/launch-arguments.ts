@@ -2,7 +2,7 @@ import { useStore } from '@/store'
 import { persistFor } from '@/store/this-user'
 import type { Id } from '@/types/common'
 import { weiXinInvite } from '@/util/http/core'
-import { openRoute, route, routerTo } from '@/util/navigation'
+import { openRoute, route } from '@/util/navigation'
 import { writeStored } from '@/util/storage'
 import { wait } from '@/util/time'
 import { platform } from '@platform'
@@ -42,8 +42,10 @@ export const followArrivals = () =>
 async function follow({ pid, inviteCode }: LaunchArguments) {
   if (inviteCode) keepInvitation(inviteCode)
   if (!pid) return
-  useStore().setIsJumpPost()
+  const { setIsJumpPost } = useStore()
+  setIsJumpPost(true)
   await wait(1000)
   await openRoute('/pages/index/index')
-  routerTo({ url: route('/packageA/post-page/post-page', { id: pid }) })
+  await openRoute(route('/packageA/post-page/post-page', { id: pid }))
+  setIsJumpPost(false)
 }

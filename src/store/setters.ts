@@ -26,6 +26,7 @@ const fields = {
   setViewNum: 'viewNum',
   setPlatform: 'platform',
   setVideoUniqueStr: 'videoUniqueStr',
+  setIsJumpPost: 'isJumpPost',
   setReEditMyPost: 'reEditMyPost',
   publishImgChoose: 'publishImages',
   updatePublishVideo: 'publishVideo',
@@ -34,9 +35,6 @@ const fields = {
 export const setters = (state: RootState) => ({
   ...plainSetters(state, fields),
 
-  setIsJumpPost() {
-    state.isJumpPost = true
-  },
   setRankTabIndex(tab: RootState['rank']['currentTabIndex']) {
     state.rank.currentTabIndex = tab
   },

@@ -61,7 +61,7 @@ export interface RootState extends SpareState {
   /** what the home tab hands to immersive browsing */
   indexTopVideoInfo: Partial<Post>
   recommendDataList: Post[]
-  /** the app was opened to show a post: no splash advertisement then */
+  /** a link is about to open a post: nothing comes before it, nor over the home tab */
   isJumpPost: boolean
   rank: { currentTabIndex: { title_id: Id } }
 

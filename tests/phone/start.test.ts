@@ -83,6 +83,19 @@ test('nobody gets past a forced update by an early tap', async ({ phone }) => {
   await expect(phone.screen.getByText('立即更新')).toBeVisible()
 })
 
+test('a newer version waits for whoever comes by a link to a post, and lets them read it', async ({
+  phone,
+}) => {
+  phone.sandbox.version = { version: '5.2.0', remark: '', upgrade_way: 1, platform: 2, ios_url: '', url: '' }
+  phone.signIn()
+  phone.brought = JSON.stringify({ pid: 30 })
+  await phone.open()
+  await phone.reaches(/post-page/)
+  expect(phone.asked('get_app_version')).toBe(0)
+  phone.back()
+  await expect(phone.screen.getByText('稍后再说')).toBeVisible()
+})
+
 test('a visitor whose post came before the sign-in is asked to sign in by the next like', async ({
   phone,
 }) => {

@@ -23,7 +23,8 @@ export function useGreeting(loaded: Promise<unknown>) {
   const task = useTask()
   const greet = async () => {
     await Promise.all([loaded, wait(300)])
-    if (!shown.value || (await offerUpdate().catch(() => false))) return
+    // What a link opens comes first; the rest waits until its reader is back.
+    if (!shown.value || store.isJumpPost || (await offerUpdate().catch(() => false))) return
     const { msg, data, is_show } = store.tableOpenList
     if (shown.value && msg !== 'error' && data && is_show) routerTo({ url: '/packageB/openadv/tableadv' })
   }
