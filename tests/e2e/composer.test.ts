@@ -296,6 +296,25 @@ test('changes of a post wait for its author, and leave alone what moderators do 
   await expect(title(page)).toHaveValue('五个动作')
 })
 
+test('changes of a post are kept as one draft, which goes once they are out', async ({ app, page }) => {
+  await app.signIn()
+  await app.open('/packageA/post-page/post-page?id=11')
+  await edit(page)
+  const { length } = app.sandbox.drafts
+  for (const words of ['三个动作', '四个动作']) {
+    await title(page).fill(words)
+    await page.getByText('草稿箱').last().tap()
+    await page.getByText('保存当前内容到草稿箱').tap()
+    await expect.poll(() => app.sandbox.drafts[0].title).toBe(words)
+    await page.waitForTimeout(1500) // the next toast is another one
+  }
+  expect(app.sandbox.drafts).toHaveLength(length + 1)
+  await page.getByText('重新发布').tap()
+  await app.reaches(/forum-detail/)
+  expect(app.sandbox.posts.find(({ id }) => id === 11)?.title).toBe('四个动作')
+  expect(app.sandbox.drafts).toHaveLength(length)
+})
+
 test('what is being written outlives the app', async ({ app, page }) => {
   await app.signIn()
   await app.open('/user/publish/weibo')

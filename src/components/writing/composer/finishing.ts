@@ -51,7 +51,8 @@ export function useFinishing(kind: Kind, composer: ComposerState, settle: () => 
     return postOf(asDraft ? written : await caughtUp(written, waiting), kind, {
       ...siteTerms(),
       from: systemName(),
-      draft: asDraft ? 1 : composer.mark,
+      // Changes of a published post are no draft, also where they were kept as one.
+      draft: asDraft ? 1 : written.edits ? 0 : composer.mark,
     })
   }
 
@@ -112,7 +113,7 @@ export function useFinishing(kind: Kind, composer: ComposerState, settle: () => 
     const isNew = !written.draftId
     if (isNew) countDrafts(1)
     // Kept again, it stays one draft; published, it is none any more.
-    const latest = id ?? (isNew && !written.edits && latestDraft(kind.draft, title).catch(() => undefined))
+    const latest = id ?? (isNew && latestDraft(kind.draft, title).catch(() => undefined))
     draftKnown = Promise.resolve(latest).then((draft) => {
       if (draft) written.draftId = draft
       if (written.draftId) composer.mark = 2
