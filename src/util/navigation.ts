@@ -78,13 +78,14 @@ export function route(path: string, query: Record<string, unknown> = {}) {
   return pairs.length ? `${path}?${pairs.join('&')}` : path
 }
 
-/** Whether the screen below shows the record of this route already: the way there is back. */
+/** Whether the screen below shows what this route leads to already: the way there is back. */
 export function isBelow(url: string) {
   const below = getPrePage(1)
+  const [path, query] = url.split('?')
   // Forums go by another name.
   const recordOf = ({ id, fid }: Record<string, string> = {}) => id || fid
   const record = recordOf(queryOf(url))
-  return !!record && url.split('?')[0] === `/${below?.route}` && recordOf(below?.options) === record
+  return path === `/${below?.route}` && (!query || (!!record && recordOf(below?.options) === record))
 }
 
 /** The query of an address, decoded. */

@@ -47,6 +47,13 @@ test('a channel is the same one whether its id comes as a number or as a text', 
   await expect(page.getByText('推荐', { exact: true })).toHaveCount(1)
 })
 
+test('a cart without a list is empty', async ({ app, page }) => {
+  await app.signIn()
+  await alter(app, 'get_cart_list', () => ({ valid: '' }))
+  await app.open('/packageB/cart/cart')
+  await expect(page.getByText('购物车为空')).toBeVisible()
+})
+
 test('the rest of a cart is bought although some of its goods are gone', async ({ app, page }) => {
   await app.signIn()
   await alter<{ valid: object[] }>(app, 'get_cart_list', ({ valid: [gone, ...others] }) => ({

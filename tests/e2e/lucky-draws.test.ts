@@ -87,3 +87,21 @@ test('a home that does not come says so once, and one tap brings all of it', asy
   await expect(page.locator('.box-card')).not.toHaveCount(0)
   await expect(page.locator('.win-row')).not.toHaveCount(0)
 })
+
+test('a number is paid once although nobody knows for a while whether it is there', async ({ app, page }) => {
+  const draw = app.sandbox.draws.find(({ title }) => title === '葡萄苗十株')
+  const entries = () => app.sandbox.drawEntries.filter((entry) => entry.draw === draw?.id)
+  await app.signIn()
+  await app.open(`/packageD/blind-box/gem-detail?id=${draw?.id}`)
+  await page.locator('.draw-page__button').tap()
+  await app.agree.waitFor()
+  app.sandbox.faults = [
+    { path: 'loot/user/create_order', lost: true, times: 1 },
+    { path: 'get_my_log', broken: true, times: 2 },
+  ]
+  await app.agree.tap()
+  await expect(page.getByText('网络繁忙')).toBeVisible()
+  await page.locator('.draw-page__button').tap()
+  await expect(page.getByText('夺宝成功')).toBeVisible()
+  expect(entries()).toHaveLength(1)
+})

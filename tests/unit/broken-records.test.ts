@@ -1,5 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it } from 'vitest'
+import { formOf } from '@/components/writing/composer/paid'
 import { useHome } from '@/pages/index/home'
 import { useInitStore } from '@/store/init'
 import { videoHeight } from '@/packageA/post-page/page-scroll'
@@ -78,6 +79,7 @@ it.each([[[null, 'A', null, 'B', null]], [{ 1: 'A', 2: null, 3: 'B', 4: null }]]
 const now = Date.now() / 1000
 it.each([
   ['a sum of more than a thousand yuan', cents('1,268.50'), 126850],
+  ['the same as the price of a post', formOf({ pay_amount: '1,268.50' }).amount, 1268.5],
   ['a most of five thousand', payoutOf(100, { withdrawal_max_amount: '5,000.00' }).isAllowed, true],
   [
     'a membership that ends on a date',

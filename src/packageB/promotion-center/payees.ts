@@ -1,6 +1,6 @@
 import type { PayoutForm } from '@/components/shop/payout/payout-form'
 import type { CashOutRequest, CashOutTerms } from '@/types/promotion'
-import { cents, typedAmount } from '@/util/money'
+import { amountOf, cents, typedAmount } from '@/util/money'
 
 export type Service = CashOutRequest['type']
 
@@ -56,4 +56,4 @@ export function withinIncome(typed: string, income: CashOutTerms['has_income']) 
 }
 
 export const limitsOf = ({ min_out = 0, max_out }: Partial<CashOutTerms>) =>
-  `提现金额最低${min_out}元，最高${Number(max_out) ? `${max_out}元` : '无上限'}`
+  `提现金额最低${min_out}元，最高${amountOf(max_out) ? `${max_out}元` : '无上限'}`

@@ -1,6 +1,7 @@
 import { ColumnKind, type Column } from '@/types/column'
 import type { Goods } from '@/types/mall'
 import { isOn } from '@/util/flag'
+import { amountOf } from '@/util/money'
 
 /** What the card shows: an item of the mall or a knowledge column. */
 export type GoodsType = 'product' | 'knowledge'
@@ -38,7 +39,7 @@ export const goodsName = (item: GoodsItem) => item.store_name || ('name' in item
 export function tagsOf(item: GoodsItem, type: GoodsType): string[] {
   if (type === 'product') return ((item as Goods).services ?? []).map(({ name }) => name)
   const { is_free, score } = item as Column
-  return [isOn(is_free) && '免费试读', Number(score) > 0 && '返积分'].filter((tag) => tag !== false)
+  return [isOn(is_free) && '免费试读', amountOf(score) > 0 && '返积分'].filter((tag) => tag !== false)
 }
 
 /** Points alone have no currency sign, and neither has what costs nothing. */

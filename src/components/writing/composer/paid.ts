@@ -2,7 +2,7 @@ import type { PaidForm, PaidKind, PaidSettings } from '@/types/composer'
 import type { Config } from '@/types/config'
 import type { PaySet } from '@/types/post'
 import { isOn } from '@/util/flag'
-import { typedAmount } from '@/util/money'
+import { amountOf, typedAmount } from '@/util/money'
 
 // What of a post can be sold, and for what: worked out from the settings and the form alone.
 
@@ -59,7 +59,7 @@ export const formOf = (paid: PaySet): PaidForm => ({
   },
   contentProgress: Number(paid.content_rate) || 0,
   payment: payments[Number(paid.pay_type ?? NaN)] ?? '',
-  amount: Number(paid.pay_amount) || '',
+  amount: amountOf(paid.pay_amount) || '',
 })
 
 /** Who sells the text sells the attachments with it. */
