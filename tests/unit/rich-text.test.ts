@@ -105,6 +105,8 @@ it.each([
     `<img src="a" alt='" onerror=x y="'><<script>x</script>`,
     '<img src="a" alt="&quot; onerror=x y=&quot;">&lt;',
   ],
+  // The framework covers the screen with what has such a class.
+  ['<img class="uni-mask ql-align-center" src="/a.png">', '<img class="ql-align-center" src="/a.png">'],
   // Editors drop the text of tags that they don't know.
   [
     '<section><font color="#f00">红</font><small>小</small></section>',
@@ -117,8 +119,8 @@ it.each([
   // They know no colours of a whole line, such as a heading's white on blue, and end each format where a link begins.
   [
     '<p style="background:blue;color:#fff;line-height:2"><b>梁<a href="/a">柱</a></b></p>',
-    '<p style="background:blue;color:#fff;line-height:2"><span style="background:blue;color:#fff"><b>梁</b></span>' +
-      '<a href="/a"><span style="background:blue;color:#fff"><b>柱</b></span></a></p>',
+    '<p style="background:blue;color:#fff;line-height:2"><b><span style="background:blue;color:#fff">梁</span></b>' +
+      '<a href="/a"><b><span style="background:blue;color:#fff">柱</span></b></a></p>',
   ],
   ['3<5 &amp;\n&lt;<ul>\n <li>一</li></ul>', '3&lt;5 &amp;<br>&lt;<ul>\n <li>一</li></ul>'],
   ['<i class="ql-size-small ql-video" src="//a.test">\\</i>', '<i class="ql-size-small">&#92;</i>'],

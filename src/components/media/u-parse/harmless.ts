@@ -1,14 +1,13 @@
 import { Parser } from 'htmlparser2'
 import { drawnAs, isSilent, isVoid, safeLink, safeMedia } from './allowed'
-import { deepest } from './html-nodes'
 
 const kept = /^(align|alt|class|data-(checked|custom|list|local)|height|href|src|style|width)$/
-/** By all other classes of its own an editor knows films, formulas and more, whatever tag has them. */
-const known = /^ql-(align|direction|font|indent|size)-/
+/** By others an editor knows films and formulas, and the framework what covers the screen. */
+const safeClass = /^ql-(align|direction|font|indent|size)-/
 const safeClasses = (names = '') =>
   names
     .split(/\s+/)
-    .filter((name) => known.test(name) || !/^(ql-|mention$)/.test(name))
+    .filter((name) => safeClass.test(name))
     .join(' ')
 
 /** Editors read tags by rules of their own, and take a backslash before a quote for a sign that the text goes on. */
@@ -33,12 +32,12 @@ const ofLetters =
   /^(background(-color)?|color|font(-(family|size|style|variant|weight))?|letter-spacing|text-decoration)$/
 /** What a style says about letters, by what it is about. */
 const lettersIn = (style: string) =>
-  new Map(
+  Object.fromEntries(
     style
       .split(';')
-      .map((rule) => [rule.split(':')[0].trim().toLowerCase(), rule.trim()] as const)
+      .map((rule) => [rule.split(':')[0].trim().toLowerCase(), rule.trim()])
       .filter(([name]) => ofLetters.test(name)),
-  )
+  ) as Attributes
 
 type Attributes = Record<string, string>
 const keptOf = (attributes: Attributes): Attributes =>
@@ -49,35 +48,26 @@ function opening(tag: string, attributes: Attributes) {
   return `<${tag}${written.join('')}>`
 }
 
-/** What is written within it has a look of its own. */
-interface Format {
-  tag: string
-  attributes?: Attributes
-  letters: ReturnType<typeof lettersIn>
-}
-
 /**
  * Posted HTML as HTML, for what writes it into a page as it stands: nothing is left in it that could act. Every text
  * has all its formats directly around it, links first: editors drop those of whole lines, and those that a link
- * interrupts.
+ * interrupts. Each tag stands there once, and the looks of all in one: for thirty around every line an editor takes
+ * minutes.
  */
 export function harmless(html: string) {
   let clean = ''
   let text = ''
   let silence = 0
-  /** of each open tag */
-  const formats: (Format | undefined)[] = []
+  /** within each open tag: the formats, and what styles say about letters */
+  const open = [{ formats: {} as Record<string, Attributes>, letters: {} as Attributes }]
+  const innermost = () => open[open.length - 1]
 
   function write(piece: string) {
     // An address can be as long as a text: around each of its pieces it would fill the memory.
     const isTooMuch = clean.length > 100 * html.length
-    const around = isTooMuch ? [] : formats.slice(0, deepest).flatMap((format) => format ?? [])
-    // Each tag once, and the looks of all in one: for thirty around every line an editor takes minutes.
-    const tags: Record<string, Attributes> = {}
-    for (const { tag, attributes } of around) tags[tag] = { ...tags[tag], ...attributes }
-    const style = [...new Map(around.flatMap(({ letters }) => [...letters])).values()].join(';')
-    if (style) tags.span = { ...tags.span, style }
-    const { a, ...others } = tags
+    const { formats, letters } = isTooMuch ? open[0] : innermost()
+    const style = Object.values(letters).join(';')
+    const { a, ...others } = style ? { ...formats, span: { ...formats.span, style } } : formats
     clean += Object.entries(a ? { a, ...others } : others).reduceRight(
       (inner, [tag, attributes]) => `${opening(tag, attributes)}${inner}</${tag}>`,
       piece,
@@ -95,11 +85,11 @@ export function harmless(html: string) {
       endText()
       if (isSilent(posted)) silence++
       const tag = silence ? undefined : editedAs(posted)
-      if (!tag) return void formats.push(undefined)
+      const { formats, letters } = innermost()
+      if (!tag) return void open.push({ formats, letters })
 
       const { color } = attributes
       const style = [looks.get(posted), color && `color:${color}`, attributes.style].filter(Boolean).join(';')
-      const letters = lettersIn(style)
       const safe = keptOf({
         ...attributes,
         class: safeClasses(attributes.class),
@@ -107,15 +97,17 @@ export function harmless(html: string) {
         href: tag === 'a' ? safeLink(attributes.href) : '',
         style: isFormat(tag) ? '' : style,
       })
-      if (isFormat(tag)) return void formats.push({ tag, attributes: safe, letters })
       if (tag === 'img') write(opening(tag, safe))
-      else clean += opening(tag, safe)
-      formats.push(isLine(tag) && letters.size ? { tag: 'span', letters } : undefined)
+      else if (!isFormat(tag)) clean += opening(tag, safe)
+      open.push({
+        formats: isFormat(tag) ? { ...formats, [tag]: { ...formats[tag], ...safe } } : formats,
+        letters: { ...letters, ...lettersIn(style) },
+      })
     },
     ontext: (data) => void (silence || (text += data)),
     onclosetag(posted) {
       endText()
-      formats.pop()
+      open.pop()
       const tag = editedAs(posted)
       if (!silence && tag && isLine(tag)) clean += `</${tag}>`
       if (isSilent(posted)) silence--
