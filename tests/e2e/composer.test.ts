@@ -375,6 +375,20 @@ test('what was published in a second composer is gone from the first', async ({ 
   expect(sent(app).map(({ content }) => content)).toEqual(['只写过一次', '再写一次'])
 })
 
+test('nobody writes on in the first what the second one is about to publish', async ({ app, page }) => {
+  test.slow()
+  await writeInTwo(app, page)
+  app.sandbox.faults = [{ path: 'sendthread', delay: 6000, times: 1 }]
+  await send(page).tap()
+  await back(page)
+  await app.reaches(/forum-detail/)
+  await goBackToFirst(app, page)
+  await expect(plainText(page)).toHaveValue('')
+  await plainText(page).fill('再写一次')
+  await send(page).tap()
+  await expect.poll(() => sent(app).map(({ content }) => content)).toEqual(['只写过一次', '再写一次'])
+})
+
 test('a short post goes out with its pictures, in the order shown, and with its topic', async ({
   app,
   page,

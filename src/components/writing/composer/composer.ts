@@ -98,7 +98,12 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
     written.content = text ?? written.content
     composer.waiting.text = undefined
   }
-  onShow(() => composer.isReady && show())
+  onShow(async () => {
+    if (!composer.isReady) return
+    show()
+    await finishing.waitForOthers()
+    if (!isClosed) show()
+  })
 
   onUnload(() => {
     isClosed = true

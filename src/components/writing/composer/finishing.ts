@@ -26,7 +26,10 @@ import { asItStands, caughtUp, isDone, isOver, type ComposerState } from './wait
 /** The three ways in which writing ends: it is published, kept as a draft, or given up. */
 export function useFinishing(kind: Kind, composer: ComposerState, settle: () => Promise<string>) {
   const leave = useLeave()
-  const { isSending, isKeeping, send, keep } = useSending(kind, composer, { request, accepted })
+  const { isSending, isKeeping, send, keep, waitForOthers } = useSending(kind, composer, {
+    request,
+    accepted,
+  })
   /** the text as it was sent last */
   let sentText = ''
   /** ends once the back-end has told which draft a kept text has become */
@@ -156,6 +159,7 @@ export function useFinishing(kind: Kind, composer: ComposerState, settle: () => 
     isSending,
     /** what is typed now would reach nobody */
     isPublishing: computed(() => isSending.value && !isKeeping.value),
+    waitForOthers,
     publish,
     save,
     asksToKeep,

@@ -57,6 +57,12 @@ export function useSending(kind: Kind, composer: ComposerState, { request, accep
     return running
   }
 
+  /** What another composer has just sent may be this text, too: nothing can be typed or sent before its answer. */
+  async function waitForOthers() {
+    const other = !running && answered(kind)
+    if (other) await start(() => other.then(() => false))
+  }
+
   async function deliver(asDraft: boolean) {
     const post = await request(asDraft).catch(({ message }: Error) => message || busyNetwork)
     if (typeof post !== 'string')
@@ -94,5 +100,5 @@ export function useSending(kind: Kind, composer: ComposerState, { request, accep
       return false
     })
 
-  return { isSending, isKeeping, send, keep }
+  return { isSending, isKeeping, send, keep, waitForOthers }
 }
