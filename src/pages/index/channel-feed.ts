@@ -39,6 +39,7 @@ export function useChannelFeed(channel: Channel, home: Home) {
     feed.insert(fresh, isRecommend && home.pinned.length ? 1 : 0)
   }
 
+  let refreshes = 0
   return Object.assign(feed, {
     head,
 
@@ -61,8 +62,9 @@ export function useChannelFeed(channel: Channel, home: Home) {
     /** What stands above the posts, as it is now. The posts stay: the user may be among them. */
     async refreshHead() {
       if (!feed.items.length) return feed.reload()
+      const mine = ++refreshes
       const page = await loadPage(1, channel, head).catch(() => undefined)
-      Object.assign(head, page?.head)
+      if (mine === refreshes) Object.assign(head, page?.head)
     },
 
     recommended: () =>

@@ -71,16 +71,19 @@ export const explain = (answer: Partial<Envelope>) =>
 
 /** Opens forums, joins and leaves them: `forum-door` with its application, where native screens can't show that. */
 export function useJoining({ apply, refused, sells = openIntroduction, asks = true }: Ways) {
-  const task = useTask()
+  const entering = useTask()
   /** One for each forum: who joins one after the other doesn't wait for the answers in between. */
-  const joins: Partial<Record<Id, typeof task>> = {}
+  const joining: Partial<Record<Id, typeof entering>> = {}
+  /** the forum that was tapped last: no other one asks for an application any more */
+  let latest: Id | undefined
 
   /** Goes on where the forum takes everybody. */
   async function ask(fid: Id, free: () => unknown, reviewed: Ways['apply']) {
     const { data: answer } = await getBlockPower({ fid, action: 'audit' })
     if (isRefused(answer)) return refused ? refused(fid) : explain(answer)
     const { audit, audit_message: placeholder, fid: forum } = answer.data
-    return Number(audit) === 1 ? free() : reviewed({ joinData: { ...forum, fid }, placeholder })
+    if (Number(audit) === 1) return free()
+    return latest === fid && reviewed({ joinData: { ...forum, fid }, placeholder })
   }
 
   async function toggle(forum: Forum, asked?: Promise<Forum>) {
@@ -89,17 +92,23 @@ export function useJoining({ apply, refused, sells = openIntroduction, asks = tr
     const content = `确定要退出该${useInitStore().config.community.forum_name}吗？`
     if (!joins && asks && !(await uni.showModal({ content })).confirm) return
     const { info = '', audit, audit_message: placeholder } = await joinOrLeave(forum.id, joins, asked)
-    if (String(audit) === '0') return apply({ joinData: { ...forum, fid: forum.id }, placeholder })
+    if (String(audit) === '0')
+      return latest === forum.id && apply({ joinData: { ...forum, fid: forum.id }, placeholder })
     msg(joins ? info : '已取消加入')
     await passSecondTap()
   }
 
   return {
-    enter: (fid: Id) => task.run(() => ask(fid, () => openForum(fid), apply), ''),
+    enter(fid: Id) {
+      latest = fid
+      return entering.run(() => ask(fid, () => openForum(fid), apply), '')
+    },
 
     /** Lists ask first whether the forum takes everybody, and say what becomes of who has to apply. */
-    join: (forum: Forum, reviewed?: 'applies' | 'opens') =>
-      (joins[forum.id] ??= useTask()).run(async () => {
+    join(forum: Forum, reviewed?: 'applies' | 'opens') {
+      latest = forum.id
+      const task = (joining[forum.id] ??= useTask())
+      return task.run(async () => {
         if (isOn(forum.pay_forum_open)) {
           if (isOn(forum.is_member)) return
           if (!isOn(forum.isUser)) return sells(forum.id)
@@ -110,6 +119,7 @@ export function useJoining({ apply, refused, sells = openIntroduction, asks = tr
         // Forums that choose their members may not tell others about themselves.
         asked.catch(() => undefined)
         return ask(forum.id, () => toggle(forum, asked), reviewed === 'opens' ? open : apply)
-      }, ''),
+      }, '')
+    },
   }
 }
