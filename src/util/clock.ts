@@ -33,11 +33,12 @@ export const siteDay = (moment?: number) => siteText(moment).slice(0, 10)
 
 /**
  * The pattern with Y, m (or n: without a leading zero), d (or j), H, i and s replaced by the parts of a time: of a text
- * as they stand there, of any other moment by the phone's clock.
+ * as they stand there, of any other moment by the phone's clock. Nothing for what is no moment.
  */
 export function date(pattern: string, time: number | string) {
   // Older phones can't read "2024-03-05 08:07:09" until "-" is "/".
   const moment = new Date(isText(time) ? time.replace(/-/g, '/') : siteMoment(time))
+  if (Number.isNaN(moment.getTime())) return ''
   const parts: Record<string, string | number> = {
     Y: moment.getFullYear(),
     m: two(moment.getMonth() + 1),

@@ -54,6 +54,13 @@ export function cutString(text: string, limit = 36): string {
   return text
 }
 
+/** As much of a text's end as has such a display width. */
+export function ending(text: string, limit: number) {
+  let start = text.length
+  for (let width = 0; start > 0; start--) if ((width += widthOf(text[start - 1])) > limit) break
+  return start ? `…${text.slice(start)}` : text
+}
+
 /**
  * A file's name in one line. What the file is stands at the end, which no row of blanks pushes out of sight; some letters
  * look like blanks, too.

@@ -1,4 +1,5 @@
 import type { Link } from '@/types/ad'
+import { ending } from './format'
 import { noScreen, openRoute, queryOf, route } from './navigation'
 import { msg } from './toast'
 
@@ -25,8 +26,8 @@ export function hostOf(address: string) {
  * only look like those of a known host, or like the slash behind it.
  */
 export function ownerOf(address: string) {
-  const host = (hostOf(address) ?? '').replace(/:\d*$/, '').replace(/[^\w.:[\]\u4e00-\u9fff-]/g, '_')
-  return host.length > 20 ? `…${host.slice(-20)}` : host
+  const host = (hostOf(address) ?? '').replace(/:\d*$/, '')
+  return ending(host.replace(/[^\w.:[\]\u4e00-\u9fff-]/g, '_'), 16)
 }
 
 /** Links into a WeChat mini program open nothing here; says so. */
