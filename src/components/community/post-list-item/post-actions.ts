@@ -117,13 +117,14 @@ export function usePostActions() {
     },
 
     async collectActivity(activity: Pick<Activity, 'id' | 'is_collect' | 'collect'>) {
-      const holds = await toggleActivity({
+      await toggleActivity({
         records: [activity],
         flag: 'is_collect',
         count: 'collect',
         mark: activityCollect(activity),
       })
-      if (holds) emitEvent('activityCollected', { id: activity.id, is_collect: activity.is_collect })
+      // The whole record may have taken its place meanwhile, also before a refusal.
+      emitEvent('activityCollected', { id: activity.id, is_collect: activity.is_collect })
     },
 
     /** Opens the composer with the whole post; only its author and moderators may edit it. */
