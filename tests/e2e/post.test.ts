@@ -140,20 +140,21 @@ test('a like holds while an older record of its post is on the screen', async ({
   await card.locator('.foot').getByText('41').tap()
   await expect.poll(isLiked).toBe(true)
 
-  // On a slow machine the answer would otherwise be kept before the app starts anew.
-  app.sandbox.faults = [{ path: 'threadinfo', delay: 3000, broken: true }]
+  app.sandbox.faults = [{ path: 'threadinfo', delay: 60000 }]
   await card.getByText(diary).tap()
   await expect(like).toContainText('42')
   await back()
   await expect(card.locator('.foot')).toContainText('42')
 
   // A link knows nothing of what its reader has marked.
-  app.sandbox.faults = [{ path: 'threadinfo', delay: 3000 }]
+  app.sandbox.faults = [{ path: 'threadinfo', delay: 8000 }]
   await app.open(postPage(10))
+  const whole = app.answerTo('threadInfo')
   await expect(like).toContainText('41')
   await like.tap()
   await expect(like).toContainText('42')
-  await page.waitForTimeout(6500)
+  await whole
+  await page.waitForTimeout(500)
   await expect(like).toContainText('42')
   expect(isLiked()).toBe(true)
 })
