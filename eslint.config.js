@@ -90,11 +90,11 @@ export default defineConfig(
     rules: {
       'no-restricted-properties': [
         'error',
-        {
+        ...['navigateTo', 'redirectTo', 'reLaunch', 'switchTab', 'navigateBack'].map((property) => ({
           object: 'uni',
-          property: 'navigateBack',
-          message: '`historyBack` knows a way from the only screen, too.',
-        },
+          property,
+          message: '`util/navigation` knows what phones make of it.',
+        })),
       ],
     },
   },

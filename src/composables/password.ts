@@ -3,6 +3,7 @@ import type { Contact, NewPassword } from '@/types/account'
 import { encrypt } from '@/util/cipher'
 import { answerText, isRefused } from '@/util/envelope'
 import type { Answer } from '@/util/http/interface'
+import { routerTo } from '@/util/navigation'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
 
@@ -23,6 +24,6 @@ export async function renewPassword(
   await wait(500)
   const buttons = signInScreen ? { cancelText: '确定', confirmText: '去登录' } : {}
   const { confirm } = await uni.showModal({ content: '修改密码成功', ...buttons })
-  if (confirm && signInScreen) uni.navigateTo({ url: signInScreen })
+  if (confirm && signInScreen) routerTo({ url: signInScreen })
   return true
 }

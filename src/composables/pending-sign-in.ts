@@ -11,7 +11,7 @@ import { iosBindPhone, wechatBindPhone } from '@/util/http/account'
 import { checkCode } from '@/util/http/codes'
 import { isBindMobilePhone } from '@/util/http/core'
 import { loginMethods } from '@/util/login-methods'
-import { fromHere, getPrePage, route } from '@/util/navigation'
+import { fromHere, getPrePage, openInPlace, route, routerTo } from '@/util/navigation'
 import { readStored } from '@/util/storage'
 import { msg } from '@/util/toast'
 import { signInOf } from './sign-in'
@@ -49,7 +49,7 @@ export function usePendingSignIn() {
     const store = useStore()
     const waiting = store.temporaryLoginStatus
     if (waiting) store.loginAction({ ...(signInOf(answer) ?? waiting) })
-    else if (isHere()) uni.reLaunch({ url: loginPage })
+    else if (isHere()) void openInPlace(loginPage, true)
   }
 
   /** Binds what was proven, if anything, and the invitation code, if any; then signs in. */
@@ -70,7 +70,7 @@ export function usePendingSignIn() {
     Number(flag ?? 1) !== 0 && loginMethods(useInitStore().config).inviteCodes
   const askInviteCode = (contact?: Contact) =>
     isHere() &&
-    uni.navigateTo({
+    routerTo({
       url: route('/user/login-reg/wechat-input-code', { phone: contact?.shown, type: contact?.kind }),
     })
   const stillNeeded = async () => asksInviteCode(payload(await isBindMobilePhone()).is_need_code)

@@ -11,7 +11,7 @@ import { systemName } from '@/util/device'
 import { answerText, isRefused } from '@/util/envelope'
 import { quickCheckVerify, quickRegister } from '@/util/http/sign-in'
 import { loginMethods } from '@/util/login-methods'
-import { route } from '@/util/navigation'
+import { route, routerTo } from '@/util/navigation'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
 import { platform } from '@platform'
@@ -110,5 +110,5 @@ export async function signInByCode(
     inviteCode: route('/user/login-reg/input-code', { phone }),
     password: route('/user/login-reg/set-password', { phone, type: aim, codeNum: inviteCode }),
   }
-  uni.navigateTo({ url: steps[next] })
+  routerTo({ url: steps[next] })
 }

@@ -3,6 +3,7 @@ import type { BindingState, SignIn } from '@/types/user'
 import { payload } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { isBindMobilePhone } from '@/util/http/core'
+import { openInPlace } from '@/util/navigation'
 import { forgetStored, writeStored } from '@/util/storage'
 import { msg } from '@/util/toast'
 import { useInitStore } from './init'
@@ -62,7 +63,7 @@ export const pendingSignIn = (state: RootState, loginAction: (signIn: SignIn) =>
     }
     if (isOver()) return
     const next = isNew === 1 ? missingStep(bound) : undefined
-    if (next && isSigningIn()) await uni.redirectTo({ url: next })
+    if (next && isSigningIn()) await openInPlace(next)
     else if (next) giveUpPending()
     else if (state.temporaryLoginStatus) loginAction({ ...state.temporaryLoginStatus })
   }

@@ -5,7 +5,7 @@ import { clearInterfaceStorage } from '@/util/http/clear-cache'
 import { isRefused } from '@/util/envelope'
 import { emitEvent, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
-import { openInPlace, openRoute, queryOf, route } from '@/util/navigation'
+import { openInPlace, openRoute, queryOf, route, routerTo } from '@/util/navigation'
 import { expires, forgetStored, readStored, writeStored } from '@/util/storage'
 import { removeAllCache, removeAllListCache } from '@/util/storage-cache'
 import { msg } from '@/util/toast'
@@ -38,7 +38,7 @@ export function guideScreen() {
 
 /** Leaves all screens for one; for the home tab where that one can't be opened. */
 async function startOver(url: string) {
-  if (!(await openInPlace(url, true))) uni.switchTab({ url: home })
+  if (!(await openInPlace(url, true))) routerTo({ url: home })
 }
 
 /** Who is signed in, from the way in to the way out. */

@@ -11,6 +11,7 @@ import {
   getMemberSetting,
   getRoutineAdList,
 } from '@/util/http/core'
+import { openInPlace } from '@/util/navigation'
 import { givenFields } from '@/util/transport'
 import { plainSetters } from './setters'
 import type { RootState } from './state'
@@ -181,7 +182,7 @@ export const spare = (state: RootState) => ({
     state.basicConfig = data
     if (Number(data.tourist_visit ?? 1) !== 0) return
     const user = await api.post('/drapi/user/infoGet')
-    if (needsSignIn(user)) await uni.reLaunch({ url: loginPage })
+    if (needsSignIn(user)) await openInPlace(loginPage, true)
   },
 
   async getMembershipSetting() {

@@ -3,10 +3,11 @@ import { systemName } from '@/util/device'
 import type { VersionRecord } from '@/types/system'
 import { payload } from '@/util/envelope'
 import { passRecord } from '@/util/hand-over'
-import { fromHere, openRoute } from '@/util/navigation'
+import { fromHere, getPrePage, openRoute } from '@/util/navigation'
 import { compareVersion } from '@/util/version'
 import { platform } from '@platform'
 
+const offer = '/packageA/popup/popup'
 const platformCodes: Record<string, 1 | 2> = { ios: 1, android: 2 }
 
 /** The newest version that the back-end publishes for this platform. */
@@ -29,5 +30,7 @@ export async function checkAppUpdate() {
   if (!newest || compareVersion(newest.version, installed) !== 1) return
   if (!isHere()) return { ...newest, isOffered: false }
   passRecord('offeredVersion', newest)
-  return { ...newest, isOffered: await openRoute('/packageA/popup/popup') }
+  await openRoute(offer)
+  // Another screen may have overtaken it.
+  return { ...newest, isOffered: getPrePage()?.route === offer.slice(1) }
 }

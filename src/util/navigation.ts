@@ -40,20 +40,26 @@ function obstacle(going: unknown) {
   })
 }
 
+interface Way {
+  url: string
+  /** what the screen may tell the one that opens it */
+  events?: UniApp.NavigateToOptions['events']
+}
+
 /** Opens a route as a new screen or, where it is a tab, switches to it. Resolves with what stood in the way. */
-async function open(url: string): Promise<string> {
-  const refusal = await obstacle(uni.navigateTo({ url }))
+async function open({ url, events }: Way): Promise<string> {
+  const refusal = await obstacle(uni.navigateTo({ url, events }))
   return refusal && (await obstacle(uni.switchTab({ url: url.split('?')[0] }))) && refusal
 }
 
 /** Tells whether the screen opened. */
-export const openRoute = async (url: string) => !(await open(url))
+export const openRoute = async (url: string) => !(await open({ url }))
 
 /** Said where a newer app has a screen. */
 export const noScreen = '当前版本打不开这个页面'
 
-export function routerTo({ url }: { url: string }) {
-  void open(url).then((refusal) => refusal.includes('not found') && msg(noScreen))
+export function routerTo(way: Way) {
+  void open(way).then((refusal) => refusal.includes('not found') && msg(noScreen))
 }
 
 /** Puts a route in the place of the present screen, or of all of them. Tells whether it opened. */

@@ -105,7 +105,7 @@ export function useForumHome() {
   async function turnAway() {
     const content = '抱歉，您暂无权限访问版块，请加入后访问。'
     await uni.showModal({ content, showCancel: false })
-    await uni.reLaunch({ url: introduction() })
+    await openInPlace(introduction(), true)
   }
 
   /** Asks what the user may do here. */

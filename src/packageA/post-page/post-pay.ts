@@ -18,7 +18,7 @@ import { answerText, isRefused, payload } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { getTipAmounts } from '@/util/http/payments'
 import { doPayLook } from '@/util/http/questions'
-import { route, routerTo } from '@/util/navigation'
+import { openInPlace, route, routerTo } from '@/util/navigation'
 import { readStored, writeStored } from '@/util/storage'
 import { isRecent } from '@/util/time'
 import { msg, whileLoading } from '@/util/toast'
@@ -173,7 +173,7 @@ export function usePostPay(screen: PostScreen) {
       return leave(() => openCashier(order), 0)
     }
     msg('围观支付成功！')
-    await leave(() => uni.redirectTo({ url: route('/packageA/post-page/post-page', { id }) }))
+    await leave(() => openInPlace(route('/packageA/post-page/post-page', { id })))
   }
 
   /** What the answers cost a reader who may not look at them yet; their asker can change it at any time. */

@@ -7,7 +7,7 @@ import type { Post } from '@/types/post'
 import { payload } from '@/util/envelope'
 import { emitEvent } from '@/util/events'
 import { transferForum } from '@/util/http/moderation'
-import { route, routerTo } from '@/util/navigation'
+import { openInPlace, route, routerTo } from '@/util/navigation'
 import { wait } from '@/util/time'
 import { msg, whileLoading } from '@/util/toast'
 
@@ -27,7 +27,7 @@ export function usePostMove() {
       payload(await whileLoading('', () => transferForum({ id: fid, tid })))
       emitEvent('updatePostStatus', { id: tid as Post['id'], fid, forum: { id: fid, name: fname } })
       msg('移帖成功')
-      await leave(() => uni.redirectTo({ url: route('/packageA/post-page/post-page', { id: tid }) }))
+      await leave(() => openInPlace(route('/packageA/post-page/post-page', { id: tid })))
     })
 
   // Another post's screen may lie below, and would take the choice for its own.

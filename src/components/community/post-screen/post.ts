@@ -16,7 +16,7 @@ import { emitEvent, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
 import { getEvent } from '@/util/http/activities'
 import { getThreadInfo, threadInfoCommentPower, userBrowsingHistory } from '@/util/http/posts'
-import { historyBack, route, routerTo } from '@/util/navigation'
+import { historyBack, openInPlace, route, routerTo } from '@/util/navigation'
 import { normalizePost } from '@/util/post'
 import { forgetStored, readStored } from '@/util/storage'
 import { removeAllListCache } from '@/util/storage-cache'
@@ -174,7 +174,7 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
       await explain(why, () => askToSignIn({ delay: 0 }), { says: '请先登录' })
     else if (why === '付费版块内容,购买后查看') {
       const url = route('/packageA/forum-detail/normal', { fid, fromCard: true })
-      await explain(why, () => Promise.resolve(uni.redirectTo({ url })).catch(() => undefined), {
+      await explain(why, () => openInPlace(url), {
         time: 1500,
       })
     } else await explain(why, () => historyBack())

@@ -6,7 +6,7 @@ import { useStore } from '@/store/index'
 import { useInitStore } from '@/store/init'
 import type { Audience } from '@/types/composer'
 import { isOn } from '@/util/flag'
-import { getPrePage, historyBack, route } from '@/util/navigation'
+import { getPrePage, historyBack, route, routerTo } from '@/util/navigation'
 
 function listIn<T>(text?: string): T[] {
   try {
@@ -48,7 +48,7 @@ export const choosePeople = (
   chosen: (choice: Audience) => void,
   query: Record<string, unknown> = {},
 ) =>
-  uni.navigateTo({
+  routerTo({
     url: route(`/user/publish/${screen}`, {
       ...query,
       user: JSON.stringify(users),
