@@ -3,11 +3,10 @@ import { systemName } from '@/util/device'
 import type { VersionRecord } from '@/types/system'
 import { payload } from '@/util/envelope'
 import { passRecord } from '@/util/hand-over'
-import { fromHere, getPrePage, openRoute } from '@/util/navigation'
+import { fromHere, openRoute } from '@/util/navigation'
 import { compareVersion } from '@/util/version'
 import { platform } from '@platform'
 
-const offer = '/packageA/popup/popup'
 const platformCodes: Record<string, 1 | 2> = { ios: 1, android: 2 }
 
 /** The newest version that the back-end publishes for this platform. */
@@ -22,15 +21,13 @@ export const downloadOf = ({ platform: code, ios_url, url }: VersionRecord) =>
 
 /**
  * Opens the update screen when a newer version than the installed one is out, unless the user has gone elsewhere
- * meanwhile. Tells which version, and whether it was offered.
+ * meanwhile. Resolves with that version, which waits for its screen as `offeredVersion`.
  */
 export async function checkAppUpdate() {
   const isHere = fromHere()
   const [newest, installed] = await Promise.all([newestVersion(), platform.appVersion()])
   if (!newest || compareVersion(newest.version, installed) !== 1) return
-  if (!isHere()) return { ...newest, isOffered: false }
   passRecord('offeredVersion', newest)
-  await openRoute(offer)
-  // Another screen may have overtaken it.
-  return { ...newest, isOffered: getPrePage()?.route === offer.slice(1) }
+  if (isHere()) await openRoute('/packageA/popup/popup')
+  return newest
 }

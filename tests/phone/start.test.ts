@@ -9,12 +9,12 @@ test('all that got lost at the start is asked for as soon as the app is back', a
   phone.sandbox.faults = lost.map((path) => ({ path, status: 500 }))
   phone.signIn()
   await phone.open()
-  // The next try by itself would follow four seconds later.
-  await expect.poll(() => Math.min(...asked()), { intervals: [50] }).toBe(3)
+  // The next try by itself would follow eight seconds later.
+  await expect.poll(() => Math.min(...asked()), { intervals: [50] }).toBe(4)
   phone.sandbox.faults = []
   phone.events.fire('pause')
   phone.events.fire('resume')
-  await expect.poll(asked, { timeout: 3000 }).toEqual(lost.map(() => 4))
+  await expect.poll(asked, { timeout: 7000 }).toEqual(lost.map(() => 5))
 })
 
 test('a site without advertisements is asked for them once', async ({ phone }) => {
@@ -73,15 +73,16 @@ async function readPost(phone: Phone, goOn: () => void) {
   phone.back()
 }
 
-test('nobody gets past a forced update by an early tap', async ({ phone }) => {
-  phone.sandbox.version = { version: '5.2.0', remark: '', upgrade_way: 0, platform: 2, ios_url: '', url: '' }
-  phone.sandbox.faults = [{ path: 'get_app_version', delay: 500 }]
-  const goOn = await slowDown(phone)
-  await phone.open()
-  await expect.poll(() => phone.asked('get_app_version'), { intervals: [20] }).toBe(1)
-  await readPost(phone, goOn)
-  await expect(phone.screen.getByText('立即更新')).toBeVisible()
-})
+for (const [kind, upgrade_way] of Object.entries({ 'a forced': 0, 'an optional': 1 }))
+  test(`nobody misses ${kind} update by an early tap`, async ({ phone }) => {
+    phone.sandbox.version = { version: '5.2.0', remark: '', upgrade_way, platform: 2, ios_url: '', url: '' }
+    phone.sandbox.faults = [{ path: 'get_app_version', delay: 500 }]
+    const goOn = await slowDown(phone)
+    await phone.open()
+    await expect.poll(() => phone.asked('get_app_version'), { intervals: [20] }).toBe(1)
+    await readPost(phone, goOn)
+    await expect(phone.screen.getByText('立即更新')).toBeVisible()
+  })
 
 test('a newer version waits for whoever comes by a link to a post, and lets them read it', async ({
   phone,

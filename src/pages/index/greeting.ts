@@ -3,6 +3,7 @@ import { usePageShown } from '@/composables/page-shown'
 import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
 import { isOn } from '@/util/flag'
+import { takeRecord } from '@/util/hand-over'
 import { routerTo } from '@/util/navigation'
 import { wait } from '@/util/time'
 
@@ -14,9 +15,10 @@ export function useGreeting(loaded: Promise<unknown>) {
   /** Nobody gets past a forced update, and a lost answer may have told of one: both are asked for on each show. */
   let isSettled = false
   async function offerUpdate() {
-    if (isSettled) return false
+    // One that still waits for its screen hasn't been offered: something else was in the way.
+    if (isSettled && !takeRecord('offeredVersion')) return false
     const newest = await store.checkAppUpdate()
-    isSettled = !newest || (newest.isOffered && isOn(newest.upgrade_way))
+    isSettled = !newest || isOn(newest.upgrade_way)
     return !!newest
   }
 
