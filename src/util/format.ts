@@ -65,7 +65,7 @@ export function ending(text: string, limit: number) {
  * A file's name in one line. What the file is stands at the end, which no row of blanks pushes out of sight; some letters
  * look like blanks, too.
  */
-export function fileTitle(name: string, limit = 32) {
+export function fileTitle(name = '', limit = 32) {
   const characters = [...name.replace(/[\s\u115f\u1160\u2800\u3164\uffa0]+/g, ' ')]
   let width = characters.reduce((sum, one) => sum + widthOf(one), 0)
   if (width <= limit) return characters.join('')
