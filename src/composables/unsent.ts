@@ -86,7 +86,7 @@ const keptAs = (record?: object) => Object.values(useRunStore().unsent).find((ke
 /** How a record was before anything was filled in. */
 export const unsentAtFirst = <T extends object>(record?: T) => keptAs(record)?.blank as T | undefined
 
-/** Nothing of a record waits any more: its fields become blank. */
+/** A record has gone out, or was given up: its fields become blank, and nothing of it waits any more. */
 export function endUnsent(record?: object) {
   const kept = keptAs(record)
   if (!kept) return
@@ -96,7 +96,7 @@ export function endUnsent(record?: object) {
   if (wasTouched) storeUnsent()
 }
 
-/** The back-end has accepted it. */
+/** The same for what is known by its name. */
 export const clearUnsent = (...about: About) => endUnsent(findUnsent(...about))
 
 /** Nobody comes back for what the member of a cancelled account has filled in. */
