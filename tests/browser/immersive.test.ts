@@ -62,7 +62,7 @@ test('a video opens from its channel and plays, a swipe plays the next, and the 
   await expect.poll(() => app.sandbox.likes.has(1002, 'thread-191')).toBe(true)
   await second.getByLabel('关注').tap()
   await expect(second.getByLabel('关注')).toHaveCount(0)
-  app.sandbox.faults = [{ path: 'common/collect', status: 500, delay: 300, times: 1 }]
+  app.sandbox.faults = [{ path: 'common/collect', status: 500, delay: 2000, times: 1 }]
   await second.getByLabel('收藏').tap()
   await expect(second.getByLabel('收藏')).toContainText('1.0K')
   await expect(second.getByLabel('收藏')).toContainText('999')

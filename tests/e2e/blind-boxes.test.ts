@@ -26,7 +26,7 @@ test('a box that was given up at first is bought, opens, and its prize is sent h
   // The box is paid; what was in it gets lost on the way, then takes its time.
   app.sandbox.faults = [
     { path: 'box/user/get_order_info', broken: true, times: 1 },
-    { path: 'box/user/get_order_info', delay: 1500, times: 1 },
+    { path: 'box/user/get_order_info', delay: 4000, times: 1 },
   ]
   await page.locator('.password-sheet input').fill('123456')
   await app.dialog.filter({ hasText: '盲盒还没有打开' }).getByText('重试').tap()

@@ -136,7 +136,7 @@ test('a letter stays in its field until it has gone out', async ({ app, page }) 
   await expect(field(page)).toHaveValue('')
 
   await field(page).fill('明天放线')
-  app.sandbox.faults = [{ path: 'onmessage_three_zero', delay: 1000 }]
+  app.sandbox.faults = [{ path: 'onmessage_three_zero', delay: 4000 }]
   const send = page.locator('.typing-row__send')
   await send.tap()
   await send.tap()

@@ -95,7 +95,7 @@ test('a text stays until the back-end has it', async ({ app, page }) => {
     await expect(page.locator('.chosen-chip').first()).toContainText('建房日记')
   })
   await test.step('kept, and written on before that is answered', async () => {
-    app.sandbox.faults = [{ path: 'sendthread', delay: 1000 }]
+    app.sandbox.faults = [{ path: 'sendthread', delay: 3000 }]
     await page.getByText('草稿箱').last().tap()
     await page.getByText('保存当前内容到草稿箱').tap()
     await field.fill('下雨，挖不了，喝茶')
@@ -250,7 +250,7 @@ test('what was published can be changed', async ({ app, page }) => {
 
   // Whoever doesn't wait for the answer, which is a refusal, goes on from there.
   app.sandbox.faults = [
-    { path: 'sendthread', delay: 1500, times: 1, envelope: { msg: 'error', data: { info: '请稍后再试' } } },
+    { path: 'sendthread', delay: 3000, times: 1, envelope: { msg: 'error', data: { info: '请稍后再试' } } },
   ]
   await page.getByText('重新发布').tap()
   await page.goBack()

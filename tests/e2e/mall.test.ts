@@ -118,7 +118,7 @@ test('whoever goes back while an order is made stays there, and finds it among t
   await page.locator('.tab-strip').getByText('已完成').tap()
   await page.locator('.order-card:visible').getByText('再次购买').first().tap()
   await page.getByText('去结算').tap()
-  app.sandbox.faults.push({ path: 'create_order_new', delay: 1500, times: 1 })
+  app.sandbox.faults.push({ path: 'create_order_new', delay: 3000, times: 1 })
   await page.getByText('立即支付').tap()
   await page.goBack()
   const inCart = page.locator('.cart__one')

@@ -84,7 +84,7 @@ test('nobody is asked for points on another screen than the order', async ({ app
   await app.open('/packageC/points-goods/detail?id=700')
   await page.getByText('立即兑换').tap()
   await expect(page.locator('.address-row')).toContainText('前溪村12号')
-  app.sandbox.faults = [{ path: 'create_order_new', delay: 1000 }]
+  app.sandbox.faults = [{ path: 'create_order_new', delay: 3000 }]
   const made = app.answerTo('create_order_new')
   await page.locator('.pay-bar__button').tap()
   await page.goBack()

@@ -89,12 +89,14 @@ test('whoever has gone elsewhere before the price is known isn’t asked to pay 
   await app.open(route)
   const join = page.getByText(button).first()
   await join.waitFor()
-  app.sandbox.faults = [{ path: 'forum_create_order', delay: 1500 }]
+  app.sandbox.faults = [{ path: 'forum_create_order', delay: 3000 }]
+  const made = app.answerTo('forum_create_order')
   await join.tap()
   await page.getByLabel('返回').first().tap()
-  await expect.poll(() => app.ordered.length).toBe(1)
-  await page.waitForTimeout(2000)
-  expect(await app.dialog.count()).toBe(0)
+  await made
+  expect(app.ordered).toHaveLength(1)
+  await page.waitForTimeout(500)
+  await expect(app.dialog).toBeHidden()
 })
 
 test('no asker is paid more than a reader has agreed to', async ({ app, page }) => {

@@ -128,7 +128,7 @@ test('a slow purchase leaves alone who has gone back, and one on another phone c
   await app.open('/packageC/columnsCatalog/columnsCatalog?gid=472')
   const chapter = page.getByText('水管走哪里')
   await chapter.tap()
-  app.sandbox.faults.push({ path: 'now_buy_zg', delay: 1000, times: 1 })
+  app.sandbox.faults.push({ path: 'now_buy_zg', delay: 3000, times: 1 })
   const answer = app.answerTo('now_buy_zg')
   const action = page.locator('.reader__action')
   await action.tap()
@@ -141,7 +141,7 @@ test('a slow purchase leaves alone who has gone back, and one on another phone c
 
   await app.open('/pages/mix-mall/index/knowledge')
   await page.getByText('我的订单').tap()
-  app.sandbox.faults.push({ path: 'user_api/get_order', delay: 1000, times: 1 })
+  app.sandbox.faults.push({ path: 'user_api/get_order', delay: 3000, times: 1 })
   const order = app.answerTo('get_order?')
   await page.getByText('立即支付').tap()
   await page.goBack()

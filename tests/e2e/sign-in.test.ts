@@ -179,7 +179,7 @@ for (const { screen, typed, send, to } of forms)
     const consent = page.locator('.check-mark')
     if (await consent.isVisible()) await consent.tap()
 
-    app.sandbox.faults = [{ path: to, delay: 500, status: 500 }]
+    app.sandbox.faults = [{ path: to, delay: 2000, status: 500 }]
     await button(page, send).tap()
     await button(page, send).tap({ force: true })
     await expect(page.getByText(/网络繁忙|未知异常/)).toBeVisible()

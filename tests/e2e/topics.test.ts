@@ -72,7 +72,7 @@ test('a follow that is refused is taken back', async ({ app, page }) => {
   await app.signIn(xiaoman)
   await app.open('/packageA/topic/topic-detail?id=4')
   app.sandbox.faults = [
-    { path: 'followtopic', delay: 500, envelope: { msg: 'error', data: { info: '操作太频繁' } } },
+    { path: 'followtopic', delay: 3000, envelope: { msg: 'error', data: { info: '操作太频繁' } } },
   ]
   const head = page.locator('.topic-head')
   await expect(head.locator('strong')).toHaveText(/谁在打理/)

@@ -54,7 +54,7 @@ test.describe('with an advertisement that waits,', () => {
     page,
   }) => {
     publish(app, '5.2.0', 1)
-    app.sandbox.faults = [{ path: 'get_app_version', delay: 1500, broken: true, times: 1 }]
+    app.sandbox.faults = [{ path: 'get_app_version', delay: 4000, broken: true, times: 1 }]
     await app.open()
     await expect.poll(() => app.asked('get_app_version')).toBe(1)
     await app.tab('我的').tap()

@@ -42,7 +42,7 @@ test('a card that was seen before shows at once, and then as it is now, followed
   await expect(page.locator('.member-head__name')).toHaveText('青瓦白墙设计工作室')
   const data = { is_follow: 0, user: { uid: 1010, nickname: '新名字', fans: 7 } }
   app.sandbox.faults = [
-    { path: 'user/userCard', delay: 3000, envelope: { code: 200, msg: 'ok', data }, times: 1 },
+    { path: 'user/userCard', delay: 6000, envelope: { code: 200, msg: 'ok', data }, times: 1 },
   ]
   await app.open('/packageA/ucard/ucard?id=1010')
   await expect(page.locator('.member-head__name')).toHaveText('青瓦白墙设计工作室')
@@ -60,11 +60,11 @@ test('a card opens once, with what the tap on its member has brought', async ({ 
   const member = page.locator('.drel-nickname__name', { hasText: '阿禾和阿木的老屋' })
   await member.waitFor()
   app.sandbox.faults = [
-    { path: 'user/userCard', delay: 1000, times: 2 },
-    { path: 'getUserOtherInfo', delay: 8000 },
+    { path: 'user/userCard', delay: 3000, times: 2 },
+    { path: 'getUserOtherInfo', delay: 60000 },
   ]
   await member.dblclick()
-  await expect(page.locator('.member-head__name')).toHaveText('阿禾和阿木的老屋', { timeout: 6000 })
+  await expect(page.locator('.member-head__name')).toHaveText('阿禾和阿木的老屋')
   await page.getByLabel('返回').tap()
   await expect(member).toBeVisible()
 })

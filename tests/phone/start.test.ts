@@ -76,7 +76,7 @@ async function readPost(phone: Phone, goOn: () => void) {
 for (const [kind, upgrade_way] of Object.entries({ 'a forced': 0, 'an optional': 1 }))
   test(`nobody misses ${kind} update by an early tap`, async ({ phone }) => {
     phone.sandbox.version = { version: '5.2.0', remark: '', upgrade_way, platform: 2, ios_url: '', url: '' }
-    phone.sandbox.faults = [{ path: 'get_app_version', delay: 500 }]
+    phone.sandbox.faults = [{ path: 'get_app_version', delay: 3000 }]
     const goOn = await slowDown(phone)
     await phone.open()
     await expect.poll(() => phone.asked('get_app_version'), { intervals: [20] }).toBe(1)
