@@ -150,10 +150,15 @@ export class Phone extends TriedApp {
   get route() {
     return this.screens().slice(-1)[0]?.route ?? 'start'
   }
+  private get record() {
+    const [screen] = this.screens().slice(-1) as {
+      $page?: { id: number; options?: Record<string, string> }
+    }[]
+    return screen?.$page
+  }
   /** What it was opened with. */
   private get query() {
-    const [screen] = this.screens().slice(-1) as { $page?: { options?: Record<string, string> } }[]
-    return screen?.$page?.options ?? {}
+    return this.record?.options ?? {}
   }
   /** The screen in front. */
   get screen() {
@@ -234,6 +239,13 @@ export class Phone extends TriedApp {
   /** The phone's own back button. */
   back() {
     this.guard(() => this.keys.fire('backbutton'))
+  }
+  /** A finger from the left edge of an iPhone: no screen is asked whether it may close. */
+  swipeBack() {
+    const webview = this.webviews.get(String(this.record?.id))
+    webview?.fire('popGesture', { type: 'start' })
+    webview?.fire('popGesture', { type: 'end', result: true })
+    webview?.close()
   }
 
   /** Moves a finger over more than half of the glass, from near its middle or that of a part. */
