@@ -22,6 +22,8 @@ export const useRunStore = defineStore('run', {
     launched: false,
     /** answers on their way, by question; `askTogether` keeps them */
     underWay: markRaw(new Map<string, Promise<unknown>>()),
+    /** a newer version that can wait was offered, which happens once */
+    updateOffered: false,
     /** the sign-in screen is about to open */
     askingToSignIn: false,
     /** the messages tab carries a red dot */

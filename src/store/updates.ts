@@ -20,14 +20,16 @@ export const downloadOf = ({ platform: code, ios_url, url }: VersionRecord) =>
   Number(code) === 1 ? ios_url : url
 
 /**
- * Opens the update screen when a newer version than the installed one is out, unless the user has gone elsewhere
- * meanwhile. Resolves with that version, which waits for its screen as `offeredVersion`.
+ * Tells whether a newer version than the installed one is out. Opens its screen then, unless the user has gone elsewhere
+ * meanwhile.
  */
 export async function checkAppUpdate() {
   const isHere = fromHere()
   const [newest, installed] = await Promise.all([newestVersion(), platform.appVersion()])
-  if (!newest || compareVersion(newest.version, installed) !== 1) return
-  passRecord('offeredVersion', newest)
-  if (isHere()) await openRoute('/packageA/popup/popup')
-  return newest
+  if (!newest || compareVersion(newest.version, installed) !== 1) return false
+  if (isHere()) {
+    passRecord('offeredVersion', newest)
+    await openRoute('/packageA/popup/popup')
+  }
+  return true
 }

@@ -60,7 +60,7 @@ test.describe('with an advertisement that waits,', () => {
     await app.tab('我的').tap()
     await app.reaches(/pages\/user\/index/)
     await expect.poll(() => app.sandbox.faults[0].times).toBe(0)
-    await page.waitForTimeout(2500)
+    await page.waitForTimeout(5000)
     await app.reaches(/pages\/user\/index/)
     await app.tab('首页').tap()
     await expect(page.getByText('发现新版本')).toBeVisible()

@@ -2,24 +2,22 @@ import { onShow } from '@dcloudio/uni-app'
 import { usePageShown } from '@/composables/page-shown'
 import { useTask } from '@/composables/task'
 import { useStore } from '@/store'
-import { isOn } from '@/util/flag'
-import { takeRecord } from '@/util/hand-over'
+import { useRunStore } from '@/store/run'
 import { routerTo } from '@/util/navigation'
 import { wait } from '@/util/time'
 
 /** What lies over the home tab when it shows, one thing at a time: a newer version, else an advertisement. */
 export function useGreeting(loaded: Promise<unknown>) {
   const store = useStore()
+  const run = useRunStore()
   const shown = usePageShown()
 
   /** Nobody gets past a forced update, and a lost answer may have told of one: both are asked for on each show. */
-  let isSettled = false
+  let isNewest = false
   async function offerUpdate() {
-    // One that still waits for its screen hasn't been offered: something else was in the way.
-    if (isSettled && !takeRecord('offeredVersion')) return false
-    const newest = await store.checkAppUpdate()
-    isSettled = !newest || isOn(newest.upgrade_way)
-    return !!newest
+    if (isNewest || run.updateOffered) return false
+    isNewest = !(await store.checkAppUpdate())
+    return !isNewest
   }
 
   const task = useTask()
