@@ -96,8 +96,8 @@ it.each([
   // Each tag stands around a text once, with the looks of all: an editor takes minutes for many around every line.
   [
     `${'<b><i>'.repeat(7)}<span class="ql-size-large" style="color:red"><span style="Color: blue">梁<br>柱`,
-    '<b><i><span class="ql-size-large" style="Color: blue">梁</span></i></b>' +
-      '<br><b><i><span class="ql-size-large" style="Color: blue">柱</span></i></b>',
+    '<b><i><span class="ql-size-large" style="color:blue">梁</span></i></b>' +
+      '<br><b><i><span class="ql-size-large" style="color:blue">柱</span></i></b>',
   ],
   ['<p><img src="/a.png" alt="&lt;" width="100%"><br><a href="https://b.test/?c&amp;d">院</a></p>'],
   ['<svg><style>p {}</style></svg><p onclick="x">墙<a href="java\tscript&colon;x">瓦', '<p>墙<a>瓦</a></p>'],
@@ -122,6 +122,13 @@ it.each([
     '<p style="background:blue;color:#fff;line-height:2"><b><span style="background:blue;color:#fff">梁</span></b>' +
       '<a href="/a"><b><span style="background:blue;color:#fff">柱</span></b></a></p>',
   ],
+  // What pages of the web say about all their letters takes nothing from those that stand out.
+  [
+    '<div style="font-weight:400;font-size:16px">一<b>二</b><h2>三</h2></div>',
+    '<div style="font-weight:400;font-size:16px"><span style="font-weight:400;font-size:16px">一</span>' +
+      '<b><span style="font-size:16px">二</span></b><h2>三</h2></div>',
+  ],
+  ['<p style="margin-top:-260px;text-indent:-900px;font-size:0;line-height:0">广告</p>', '<p>广告</p>'],
   ['3<5 &amp;\n&lt;<ul>\n <li>一</li></ul>', '3&lt;5 &amp;<br>&lt;<ul>\n <li>一</li></ul>'],
   ['<i class="ql-size-small ql-video" src="//a.test">\\</i>', '<i class="ql-size-small">&#92;</i>'],
 ])('an editor gets %s', (html, given = html) => expect(harmless(html)).toBe(given))

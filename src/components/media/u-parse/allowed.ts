@@ -32,7 +32,7 @@ export const isVoid = (tag: string) => /^(br|hr|img)$/.test(tag)
 const colour = /^(#[\da-f]{3,8}|rgba?\([\d., ]+\)|[a-z]+)$/i
 const words = /^[a-z\d -]+$/i
 const indent = /^\d{1,2}(\.\d+)?(px|pt|em)$/
-const styles = new Map([
+const shown = new Map([
   ['background', colour],
   ['background-color', colour],
   ['color', colour],
@@ -47,8 +47,20 @@ const styles = new Map([
   ['vertical-align', words],
 ])
 
+const space = /^(\d{1,2}(\.\d+)?(px|pt|em)? ?){1,4}$/
+/** What only other readers of a text show: whoever edits it here doesn't take that from them. */
+const edited = new Map([
+  ...shown,
+  ['font-family', /^[\w ,"'\u4e00-\u9fff-]+$/],
+  ['letter-spacing', space],
+  ['line-height', /^([1-4](\.\d+)?(em)?|[1-9]\d(\.\d+)?(px|pt))$/],
+  ['margin', space],
+  ['margin-bottom', space],
+  ['margin-top', space],
+])
+
 /** What a style says about the text itself: nothing posted may leave its place or cover the screen. */
-export const safeStyle = (style: string) =>
+const safeStyle = (styles: Map<string, RegExp>) => (style: string) =>
   style
     .split(';')
     .map((rule) => rule.replace(/!important/i, '').split(':'))
@@ -56,6 +68,8 @@ export const safeStyle = (style: string) =>
     .filter(([name, value]) => styles.get(name)?.test(value))
     .map((rule) => rule.join(':'))
     .join(';')
+export const shownStyle = safeStyle(shown)
+export const editedStyle = safeStyle(edited)
 
 /** An address of one of these schemes, or of the app itself; nothing for others. */
 function safeAddress(address: string, schemes: RegExp) {

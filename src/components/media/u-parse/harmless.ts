@@ -1,5 +1,5 @@
 import { Parser } from 'htmlparser2'
-import { drawnAs, isSilent, isVoid, safeLink, safeMedia } from './allowed'
+import { drawnAs, editedStyle, isSilent, isVoid, safeLink, safeMedia } from './allowed'
 
 const kept = /^(align|alt|class|data-(checked|custom|list|local)|height|href|src|style|width)$/
 /** By others an editor knows films and formulas, and the framework what covers the screen. */
@@ -29,15 +29,19 @@ const looks = new Map([
 ])
 
 const ofLetters =
-  /^(background(-color)?|color|font(-(family|size|style|variant|weight))?|letter-spacing|text-decoration)$/
+  /^(background(-color)?|color|font-(family|size|style|weight)|letter-spacing|text-decoration)$/
 /** What a style says about letters, by what it is about. */
 const lettersIn = (style: string) =>
   Object.fromEntries(
     style
       .split(';')
-      .map((rule) => [rule.split(':')[0].trim().toLowerCase(), rule.trim()])
+      .map((rule) => [rule.split(':')[0], rule])
       .filter(([name]) => ofLetters.test(name)),
   ) as Attributes
+/** What a tag says itself about its letters, whatever is said around it. */
+const saidByTag = /^((b|h\d|strong) font-weight|h\d font-size|(em|i) font-style|(ins|s|u) text-decoration)$/
+const inheritedBy = (tag: string, letters: Attributes): Attributes =>
+  Object.fromEntries(Object.entries(letters).filter(([name]) => !saidByTag.test(`${tag} ${name}`)))
 
 type Attributes = Record<string, string>
 const keptOf = (attributes: Attributes): Attributes =>
@@ -89,7 +93,7 @@ export function harmless(html: string) {
       if (!tag) return void open.push({ formats, letters })
 
       const { color } = attributes
-      const style = [looks.get(posted), color && `color:${color}`, attributes.style].filter(Boolean).join(';')
+      const style = editedStyle([looks.get(posted), color && `color:${color}`, attributes.style].join(';'))
       const safe = keptOf({
         ...attributes,
         class: safeClasses(attributes.class),
@@ -101,7 +105,7 @@ export function harmless(html: string) {
       else if (!isFormat(tag)) clean += opening(tag, safe)
       open.push({
         formats: isFormat(tag) ? { ...formats, [tag]: { ...formats[tag], ...safe } } : formats,
-        letters: { ...letters, ...lettersIn(style) },
+        letters: { ...inheritedBy(tag, letters), ...lettersIn(style) },
       })
     },
     ontext: (data) => void (silence || (text += data)),

@@ -1,6 +1,6 @@
 import { Parser } from 'htmlparser2'
 import { isEmoji } from '@/emoji/parseEmotion'
-import { drawnAs, isSilent, isVoid, safeLink, safeMedia, safeStyle } from './allowed'
+import { drawnAs, isSilent, isVoid, safeLink, safeMedia, shownStyle } from './allowed'
 import { runningText, type Node } from './running-text'
 
 /** A posted text as it is drawn, from top to bottom. */
@@ -32,7 +32,7 @@ const isWide = (name: string) => name === 'table' || name === 'pre'
 function elementOf(tag: string, posted: Record<string, string>) {
   const { align = '', color = '', style = '' } = posted
   const attrs: Record<string, string> = {}
-  const look = safeStyle(`text-align:${align};color:${color};${style}`)
+  const look = shownStyle(`text-align:${align};color:${color};${style}`)
   if (look) attrs.style = look
   if (/^\d{1,3}$/.test(posted.start)) attrs.start = posted.start
   for (const span of spans) if (/^[1-9]\d?$/.test(posted[span])) attrs[span] = posted[span]
