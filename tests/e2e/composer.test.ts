@@ -383,6 +383,9 @@ test('nobody writes on in the first what the second one is about to publish', as
   await back(page)
   await app.reaches(/forum-detail/)
   await goBackToFirst(app, page)
+  // There is nothing left to keep then.
+  await page.getByText('草稿箱').last().tap()
+  await page.getByText('保存当前内容到草稿箱').tap()
   await expect(plainText(page)).toHaveValue('')
   await plainText(page).fill('再写一次')
   await send(page).tap()
