@@ -67,10 +67,11 @@ export function ending(text: string, limit: number) {
  */
 export function fileTitle(name = '', limit = 32) {
   const characters = [...name.replace(/[\s\u115f\u1160\u2800\u3164\uffa0]+/g, ' ')]
-  let width = characters.reduce((sum, one) => sum + widthOf(one), 0)
+  const most = (letter: string) => (/[A-Zmw@%]/.test(letter) ? 2 : widthOf(letter))
+  let width = characters.reduce((sum, one) => sum + most(one), 0)
   if (width <= limit) return characters.join('')
   const end = characters.splice(-6)
-  while (width > limit - widthOf('…')) width -= widthOf(characters.pop() ?? '')
+  while (width > limit - widthOf('…')) width -= most(characters.pop() ?? '')
   return `${characters.join('')}…${end.join('')}`
 }
 

@@ -86,6 +86,7 @@ it.each([
 it.each([
   ['院墙.pdf', '院墙.pdf'],
   ['floor-plan-second-floor.dwg', 'floor-plan-second-floor.dwg'],
+  ['GROUND FLOOR HOUSE PLAN.PDF .APK', 'GROUND FLO…F .APK'],
   [`三层别墅施工图.pdf${'\u3000'.repeat(30)}.apk`, '三层别墅施工图.pdf .apk'],
   [`三层别墅施工图.pdf${'\u3164'.repeat(30)}点开看更多的图纸.apk`, '三层别墅施工图.pdf 点…图纸.apk'],
 ])('a file shows what it is: %s', (name, shown) => expect(fileTitle(name)).toBe(shown))
