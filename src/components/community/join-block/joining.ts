@@ -99,10 +99,11 @@ export function useJoining({ apply, refused, sells = openIntroduction, asks = tr
   }
 
   return {
-    enter(fid: Id) {
-      latest = fid
-      return entering.run(() => ask(fid, () => openForum(fid), apply), '')
-    },
+    enter: (fid: Id) =>
+      entering.run(() => {
+        latest = fid
+        return ask(fid, () => openForum(fid), apply)
+      }, ''),
 
     /** Lists ask first whether the forum takes everybody, and say what becomes of who has to apply. */
     join(forum: Forum, reviewed?: 'applies' | 'opens') {
