@@ -39,6 +39,8 @@ export function guideScreen() {
 /** Leaves all screens for one; for the home tab where that one can't be opened. */
 async function startOver(url: string) {
   if (!(await openInPlace(url, true))) routerTo({ url: home })
+  // On a slow phone the next tap may have been quicker.
+  else if (isSigningIn()) await openInPlace(url, true)
 }
 
 /** Who is signed in, from the way in to the way out. */

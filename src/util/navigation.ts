@@ -23,12 +23,17 @@ const stack = (): Screen[] =>
 
 /**
  * What stood in the way of a screen, if anything. Phones drop one that is opened while another is still on its way, and
- * never say so: once that one is in front, nobody waits any longer, nor does anything instead.
+ * never say so: once another one is in front, nobody waits any longer, nor does anything instead. The screen itself says
+ * within a second that it is that one.
  */
 function obstacle(going: unknown) {
   const isHere = fromHere()
   return new Promise<string>((resolve) => {
-    const look = setInterval(() => isHere() || end(''), 1000)
+    const look = setInterval(() => {
+      if (isHere()) return
+      clearInterval(look)
+      setTimeout(resolve, 1000, '')
+    }, 100)
     function end(what: string) {
       clearInterval(look)
       resolve(what)

@@ -105,6 +105,9 @@ it('a screen that phones drop for another one holds up nobody, and nothing says 
   uni.navigateTo = (() => new Promise(() => undefined)) as never
   const opening = openLink({ url: '/packageC/activity/index' })
   phone.screens.push({ route: 'packageA/post-page/post-page', options: {} })
+  await vi.advanceTimersByTimeAsync(200)
+  // Its user needn't stay there.
+  phone.screens.pop()
   await settle()
   expect([await opening, phone.toasts, vi.getTimerCount()]).toEqual([true, [], 0])
 })

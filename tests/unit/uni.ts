@@ -57,6 +57,7 @@ export function fakePhone() {
       const isTab = tabs.includes(url.split('?')[0])
       if (how !== 'reLaunch' && isTab !== (how === 'switchTab')) throw new Error(`${how}:fail ${url}`)
       opened.push(`${how} ${url}`)
+      if (how === 'reLaunch') phone.screens = [{ route: url.split('?')[0].slice(1), options: {} }]
     }
 
   vi.stubGlobal('getCurrentPages', () => phone.screens)
