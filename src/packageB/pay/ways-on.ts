@@ -37,7 +37,7 @@ const ways: Partial<Record<Extract<OrderKind, string>, Way[]>> = {
         backOr(openInPlace, route('/packageC/columnsDetails/columnsDetails', { id, type })),
     },
   ],
-  member: [home(() => openInPlace('/packageB/member/member-center'))],
+  member: [home(() => backOr(openInPlace, '/packageB/member/member-center'))],
   event: [{ text: '查看报名', go: () => routerTo({ url: '/packageC/activity/my_activity' }) }],
 }
 
