@@ -94,9 +94,10 @@ export function useAudio(address: () => string) {
 const two = (number: number) => String(Math.floor(number)).padStart(2, '0')
 
 /** Seconds as 03:07; with hours where the whole sound is that long. */
-export function formatTime(seconds: number, duration = seconds) {
+export function formatTime(told: number | undefined, duration = told) {
+  const [seconds, whole] = [told, duration].map((time) => Number(time) || 0)
   const parts = [(seconds % 3600) / 60, seconds % 60]
-  return (duration < 3600 ? parts : [seconds / 3600, ...parts]).map(two).join(':')
+  return (whole < 3600 ? parts : [seconds / 3600, ...parts]).map(two).join(':')
 }
 
 /** The same in minutes, however long: 62:05. */

@@ -38,7 +38,7 @@ export const siteDay = (moment?: number) => siteText(moment).slice(0, 10)
 export function date(pattern: string, time: number | string) {
   // Older phones can't read "2024-03-05 08:07:09" until "-" is "/".
   const moment = new Date(isText(time) ? time.replace(/-/g, '/') : siteMoment(time))
-  if (Number.isNaN(moment.getTime())) return ''
+  if (Number(time) === 0 || Number.isNaN(moment.getTime())) return ''
   const parts: Record<string, string | number> = {
     Y: moment.getFullYear(),
     m: two(moment.getMonth() + 1),
@@ -51,6 +51,9 @@ export function date(pattern: string, time: number | string) {
   }
   return pattern.replace(/[YmndjHis]/g, (letter) => String(parts[letter]))
 }
+
+/** A day that the back-end writes out itself, or tells by its moment. */
+export const dayOf = (time: number | string = '') => (isText(time) ? time : date('Y-m-d', time))
 
 export const dateFormat = (time: number | string) => date('Y-m-d H:i:s', time)
 export const mindate = (time: number | string) => date('H:i:s', time)

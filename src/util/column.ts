@@ -1,5 +1,5 @@
 import type { CatalogEntry, Chapter, ColumnRecord, SentChapter } from '@/types/column'
-import { date } from './clock'
+import { dayOf } from './clock'
 import { isOn } from './flag'
 import { amountOf } from './money'
 import { planText } from './price'
@@ -10,9 +10,9 @@ export const costsTokens = (cash_type: number | string | undefined) => Number(ca
 /** Chapters in their author's order. Their pictures and views come in a catalogue of its own. */
 export function chaptersOf(list: SentChapter[] = [], catalog: CatalogEntry[] = []): Chapter[] {
   const entries = new Map(catalog.map((entry) => [String(entry.id), entry]))
-  return list.map(({ id, name, type, create_time = '', is_trial = 0, is_read = 0 }, index) => ({
+  return list.map(({ id, name, type, create_time, is_trial = 0, is_read = 0 }, index) => ({
     ...{ id, name, type, img: entries.get(String(id))?.img, views: entries.get(String(id))?.browse_num },
-    date: Number(create_time) ? date('Y-m-d', create_time) : create_time.slice(0, 10),
+    date: dayOf(create_time).slice(0, 10),
     trial: isOn(is_trial) || isOn(is_read),
     place: index + 1,
   }))

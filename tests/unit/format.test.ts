@@ -74,6 +74,10 @@ describe('times', () => {
     expect(dateFormat(moment / 1000)).toBe(text)
     expect(date('Y-m-d', text)).toBe('2024-03-05')
   })
+
+  it.each([0, '0', '', '无限制'])('are none where the back-end says "%s"', (told) =>
+    expect(date('Y-m-d', told)).toBe(''),
+  )
 })
 
 it.each([

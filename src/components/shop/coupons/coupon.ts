@@ -1,4 +1,4 @@
-import { date as dateOf } from '@/util/clock'
+import { date, dayOf } from '@/util/clock'
 import type { Id } from '@/types/common'
 import type { SentCoupon } from '@/types/mall'
 import { isOn } from '@/util/flag'
@@ -20,7 +20,7 @@ export interface Coupon {
 }
 
 const amount = (text: number | string) => Number(String(text).replace(/,/g, '')) || 0
-const date = (text = '') => text.replace(/\//g, '-')
+const day = (time?: number | string) => dayOf(time).replace(/\//g, '-')
 
 /** of a coupon's states */
 const isUsed = 1
@@ -30,12 +30,12 @@ export const couponOf = (sent: SentCoupon): Coupon => ({
   name: sent.coupon_title || sent.title || '',
   off: amount(sent.coupon_price),
   least: amount(sent.use_min_price),
-  from: date(sent.add_time),
-  until: date(sent.end_time),
+  from: day(sent.add_time),
+  until: day(sent.end_time),
   isTaken: isOn(sent.is_use ?? 0),
   takenWord: sent.use_title || '已领取',
   status: Number(sent.status ?? 0),
-  used: Number(sent.status) === isUsed && sent.use_time ? dateOf('Y-m-d', sent.use_time) : '',
+  used: Number(sent.status) === isUsed && sent.use_time ? date('Y-m-d', sent.use_time) : '',
 })
 
 export const termOf = ({ least }: Coupon) => (least > 0 ? `满${least}元使用` : '无使用限制')
