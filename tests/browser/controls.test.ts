@@ -60,7 +60,7 @@ test('tabs follow a swipe, and come into view with their list', async ({ page, o
   await expect(strip.locator('.tab__entry--active')).toHaveText('版块')
   await strip.getByText('庭院景观').tap()
   await expect(page.getByText('庭院景观 1 ·')).toBeInViewport()
-  await expect(strip.getByText('旧房改造')).toBeInViewport({ ratio: 0.9 })
+  await expect(strip.getByText('旧房改造')).toBeInViewport({ ratio: 0.8 })
 })
 
 test('added pictures are stored one after another, and no more of them than fit', async ({

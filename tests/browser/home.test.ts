@@ -86,9 +86,11 @@ test('a feed that brings the same posts again rests until somebody scrolls', asy
   const pages = () => app.asked('getchanneldatalist')
   const feed = page.locator('.feed-scroller .uni-scroll-view').last()
   await feed.evaluate((element) => element.scrollTo(0, element.scrollHeight))
-  await page.waitForTimeout(1000)
+  // Pictures that come late move the end of the list once more.
+  await page.waitForTimeout(2000)
   const known = pages()
-  expect(known).toBeLessThan(6)
+  await page.waitForTimeout(1000)
+  expect(pages()).toBe(known)
   await feed.evaluate(async (element) => {
     element.scrollBy(0, -300)
     await new Promise((resolve) => setTimeout(resolve, 300))

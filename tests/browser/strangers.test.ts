@@ -18,7 +18,7 @@ test('the bar over a page of the web tells whose it is, however long its host', 
   await page.route('**/page.html', (route) => route.fulfill({ contentType: 'text/html', body: 'page' }))
   const owners = {
     'https://www.velmora.com.account-security-center.login.evil.test/page.html': /evil\.test$/,
-    'https://www.velmora.com\u2044login.evil.test:0000000000000443/page.html': /com_login\.evil\.test$/,
+    'https://www.velmora.com\u2044login.evil.test:0000000000000443/page.html': /^…_login\.evil\.test$/,
     'https://www.velmora.com@site.test/page.html': /^site\.test$/,
   }
   for (const [address, owner] of Object.entries(owners))

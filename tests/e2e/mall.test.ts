@@ -120,6 +120,7 @@ test('whoever goes back while an order is made stays there, and finds it among t
   await page.getByText('去结算').tap()
   app.sandbox.faults.push({ path: 'create_order_new', delay: 3000, times: 1 })
   await page.getByText('立即支付').tap()
+  await expect.poll(() => app.asked('create_order_new')).toBe(1)
   await page.goBack()
   const inCart = page.locator('.cart__one')
   await expect(inCart).toHaveCount(4)

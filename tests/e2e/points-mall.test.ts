@@ -87,6 +87,7 @@ test('nobody is asked for points on another screen than the order', async ({ app
   app.sandbox.faults = [{ path: 'create_order_new', delay: 3000 }]
   const made = app.answerTo('create_order_new')
   await page.locator('.pay-bar__button').tap()
+  await expect.poll(() => app.asked('create_order_new')).toBe(1)
   await page.goBack()
   await made
   await page.waitForTimeout(300)
