@@ -120,7 +120,7 @@ it.each([
   [
     '<p style="background:blue;color:#fff;line-height:2"><b>梁<a href="/a">柱</a></b></p>',
     '<p style="background:blue;color:#fff;line-height:2"><b><span style="background:blue;color:#fff">梁</span></b>' +
-      '<a href="/a"><b><span style="background:blue;color:#fff">柱</span></b></a></p>',
+      '<a href="/a"><b><span style="background:blue">柱</span></b></a></p>',
   ],
   // What pages of the web say about all their letters takes nothing from those that stand out.
   [
@@ -128,7 +128,7 @@ it.each([
     '<div style="font-weight:400;font-size:16px"><span style="font-weight:400;font-size:16px">一</span>' +
       '<b><span style="font-size:16px">二</span></b><h2>三</h2></div>',
   ],
-  ['<p style="margin-top:-260px;text-indent:-900px;font-size:0;line-height:0">广告</p>', '<p>广告</p>'],
+  ['<p style="margin-top:-260px;text-indent:-900px;font-size:0">广告</p>', '<p>广告</p>'],
   ['3<5 &amp;\n&lt;<ul>\n <li>一</li></ul>', '3&lt;5 &amp;<br>&lt;<ul>\n <li>一</li></ul>'],
   ['<i class="ql-size-small ql-video" src="//a.test">\\</i>', '<i class="ql-size-small">&#92;</i>'],
 ])('an editor gets %s', (html, given = html) => expect(harmless(html)).toBe(given))

@@ -53,7 +53,7 @@ const edited = new Map([
   ...shown,
   ['font-family', /^[\w ,"'\u4e00-\u9fff-]+$/],
   ['letter-spacing', space],
-  ['line-height', /^([1-4](\.\d+)?(em)?|[1-9]\d(\.\d+)?(px|pt))$/],
+  ['line-height', space],
   ['margin', space],
   ['margin-bottom', space],
   ['margin-top', space],

@@ -39,7 +39,8 @@ const lettersIn = (style: string) =>
       .filter(([name]) => ofLetters.test(name)),
   ) as Attributes
 /** What a tag says itself about its letters, whatever is said around it. */
-const saidByTag = /^((b|h\d|strong) font-weight|h\d font-size|(em|i) font-style|(ins|s|u) text-decoration)$/
+const saidByTag =
+  /^(a color|(b|h\d|strong) font-weight|h\d font-size|(em|i) font-style|(ins|s|u) text-decoration)$/
 const inheritedBy = (tag: string, letters: Attributes): Attributes =>
   Object.fromEntries(Object.entries(letters).filter(([name]) => !saidByTag.test(`${tag} ${name}`)))
 
