@@ -61,17 +61,27 @@ export function ending(text: string, limit: number) {
   return start ? `…${text.slice(start)}` : text
 }
 
+/** The same for letters as our font draws them. */
+const drawn: [RegExp, number][] = [
+  [/[mMwW@%]/, 1.9],
+  [/[ijlftrI.,\-'! ()]/, 0.75],
+  [/[A-Z]/, 1.4],
+  [/[\d_&]/, 1.25],
+  [/[a-z]/, 1.15],
+]
+const drawnWidth = (character: string) =>
+  drawn.find(([letters]) => letters.test(character))?.[1] ?? widthOf(character)
+
 /**
  * A file's name in one line. What the file is stands at the end, which no row of blanks pushes out of sight; some letters
  * look like blanks, too.
  */
-export function fileTitle(name = '', limit = 32) {
+export function fileTitle(name = '', limit = 33) {
   const characters = [...name.replace(/[\s\u115f\u1160\u2800\u3164\uffa0]+/g, ' ')]
-  const most = (letter: string) => (/[A-Zmw@%]/.test(letter) ? 2 : widthOf(letter))
-  let width = characters.reduce((sum, one) => sum + most(one), 0)
+  let width = characters.reduce((sum, one) => sum + drawnWidth(one), 0)
   if (width <= limit) return characters.join('')
   const end = characters.splice(-6)
-  while (width > limit - widthOf('…')) width -= most(characters.pop() ?? '')
+  while (width > limit - drawnWidth('…')) width -= drawnWidth(characters.pop() ?? '')
   return `${characters.join('')}…${end.join('')}`
 }
 

@@ -90,9 +90,11 @@ it.each([
 it.each([
   ['院墙.pdf', '院墙.pdf'],
   ['floor-plan-second-floor.dwg', 'floor-plan-second-floor.dwg'],
-  ['GROUND FLOOR HOUSE PLAN.PDF .APK', 'GROUND FLO…F .APK'],
+  ['FLOOR PLAN 2F A3.DWG', 'FLOOR PLAN 2F A3.DWG'],
+  ['GROUND FLOOR HOUSE PLAN.PDF .APK', 'GROUND FLOOR HOUSE…F .APK'],
+  ['d41d8cd98f00b204e9800998ecf8427e.pdf', 'd41d8cd98f00b204e980…7e.pdf'],
   [`三层别墅施工图.pdf${'\u3000'.repeat(30)}.apk`, '三层别墅施工图.pdf .apk'],
-  [`三层别墅施工图.pdf${'\u3164'.repeat(30)}点开看更多的图纸.apk`, '三层别墅施工图.pdf 点…图纸.apk'],
+  [`三层别墅施工图.pdf${'\u3164'.repeat(30)}点开看更多的图纸.apk`, '三层别墅施工图.pdf 点开…图纸.apk'],
 ])('a file shows what it is: %s', (name, shown) => expect(fileTitle(name)).toBe(shown))
 
 it('pages join without repeats and without what deleted users left', () => {
