@@ -107,9 +107,9 @@ export function useJoining({ apply, refused, sells = openIntroduction, asks = tr
 
     /** Lists ask first whether the forum takes everybody, and say what becomes of who has to apply. */
     join(forum: Forum, reviewed?: 'applies' | 'opens') {
-      latest = forum.id
       const task = (joining[forum.id] ??= useTask())
       return task.run(async () => {
+        latest = forum.id
         if (isOn(forum.pay_forum_open)) {
           if (isOn(forum.is_member)) return
           if (!isOn(forum.isUser)) return sells(forum.id)
