@@ -29,7 +29,7 @@ export async function checkAppUpdate() {
   if (!newest || compareVersion(newest.version, installed) !== 1) return false
   if (isHere()) {
     passRecord('offeredVersion', newest)
-    await openRoute('/packageA/popup/popup')
+    void openRoute('/packageA/popup/popup')
   }
   return true
 }

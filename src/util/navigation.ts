@@ -29,13 +29,14 @@ const stack = (): Screen[] =>
 function obstacle(going: unknown) {
   const isHere = fromHere()
   return new Promise<string>((resolve) => {
+    let late: ReturnType<typeof setTimeout> | undefined
     const look = setInterval(() => {
-      if (isHere()) return
-      clearInterval(look)
-      setTimeout(resolve, 1000, '')
+      if (!isHere()) late ??= setTimeout(end, 1000, '')
+      else if (late) end('')
     }, 100)
     function end(what: string) {
       clearInterval(look)
+      clearTimeout(late)
       resolve(what)
     }
     Promise.resolve(going).then(
