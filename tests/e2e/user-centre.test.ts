@@ -1,4 +1,5 @@
 import { expect, test } from './app'
+import { signInAgain } from './writing'
 
 test('a follow from a card shows in the counts, in the list and on the card opened again', async ({
   app,
@@ -185,4 +186,25 @@ test('a member reads all that they have posted', async ({ app, page }) => {
   await app.open('/packageA/ucenter-list/page-post')
   await app.readTo(page.getByText('以上就是全部公开的内容哦'))
   expect(app.asked('user/mypost')).toBeGreaterThan(1)
+})
+
+test('an introduction that a sign-in interrupts waits, and one that is given up is as it was', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  await app.open('/packageB/publish/edit-intro')
+  const words = page.locator('.intro__words textarea')
+  await expect(words).not.toHaveValue('')
+  const before = await words.inputValue()
+  await words.fill('改了一半')
+  app.sandbox.sessions.clear()
+  await page.getByText('保存', { exact: true }).tap()
+  await signInAgain(page)
+  await app.reaches(/edit-intro/)
+  await expect(words).toHaveValue('改了一半')
+  await page.goBack()
+  await app.reaches(/pages\/index/)
+  await app.open('/packageB/publish/edit-intro')
+  await expect(words).toHaveValue(before)
 })
