@@ -2,6 +2,7 @@ import { date, dayOf } from '@/util/clock'
 import type { Id } from '@/types/common'
 import type { SentCoupon } from '@/types/mall'
 import { isOn } from '@/util/flag'
+import { amountOf } from '@/util/money'
 
 /** A coupon in plain meaning. */
 export interface Coupon {
@@ -19,7 +20,7 @@ export interface Coupon {
   used: string
 }
 
-const amount = (text: number | string) => Number(String(text).replace(/,/g, '')) || 0
+const amount = (text: number | string) => amountOf(text) || 0
 const day = (time?: number | string) => dayOf(time).replace(/\//g, '-')
 
 /** of a coupon's states */
