@@ -61,7 +61,7 @@ export function ending(text: string, limit: number) {
   return start ? `…${text.slice(start)}` : text
 }
 
-/** The same for letters as our font draws them. */
+/** How wide our font draws letters, where a Chinese one counts two. */
 const drawn: [RegExp, number][] = [
   [/[mMwW@%]/, 1.9],
   [/[ijlftrI.,\-'! ()]/, 0.75],
