@@ -16,6 +16,13 @@ const short = (count: number, round: (value: number) => number) => {
   return step ? round((count / step.from) * 10) / 10 + step.suffix : String(count)
 }
 
+/** How many a count tells. The back-end has shortened some: "1.2W". */
+export function countIn(count: number | string | undefined) {
+  const text = String(count ?? 0).toLowerCase()
+  const step = steps.find(({ suffix }) => text.endsWith(suffix))
+  return Math.round(parseFloat(text.replace(/,/g, '')) * (step?.from ?? 1)) || 0
+}
+
 /** 1234 as 1.2k, 12345 as 1.2w; a text that is short already stays. */
 export function numFormat(count: number | string | undefined): string {
   const text = String(count ?? '')
@@ -29,7 +36,7 @@ export const numFormatLow = (count: number | undefined) =>
 
 /** Counts beside a post and its comments, always with one decimal: 1.0K, 1.2W. */
 export function formaNum(count: number | string | undefined): string {
-  const number = parseInt(String(count)) || 0
+  const number = countIn(count)
   const [unit, suffix] = number < 10000 ? [1000, 'K'] : [10000, 'W']
   return number < 1000 ? String(number) : (Math.round((number * 10) / unit) / 10).toFixed(1) + suffix
 }

@@ -173,8 +173,8 @@ describe('the comment area', () => {
   )
 
   it('counts in thousands', () => {
-    const counts = [undefined, '0', 999, 1000, 1500, 9999, 10000, '99999', 100000]
-    expect(counts.map(formaNum)).toEqual('0 0 999 1.0K 1.5K 10.0K 1.0W 10.0W 10.0W'.split(' '))
+    const counts = [undefined, '0', 999, 1000, 1500, 9999, 10000, '99999', 100000, '1.2W', '12,345', '99+']
+    expect(counts.map(formaNum)).toEqual('0 0 999 1.0K 1.5K 10.0K 1.0W 10.0W 10.0W 1.2W 1.2W 99'.split(' '))
   })
 })
 

@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { counted } from '@/composables/optimistic'
 import { useStore } from '@/store'
 import type { Id } from '@/types/common'
 import type { School, UserCard, WorkUnit } from '@/types/profile'
@@ -40,7 +41,7 @@ export function useCard() {
     const user = card.info?.user
     if (!user) return
     user.is_follow = now
-    if (now !== follows) user.fans = Number(user.fans ?? 0) + (now ? 1 : -1)
+    if (now !== follows) user.fans = counted(user.fans, now)
     follows = now
   }
 

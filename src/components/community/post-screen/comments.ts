@@ -17,6 +17,7 @@ import { activityThreadReply } from '@/util/http/activities'
 import { isForumAdmin } from '@/util/http/moderation'
 import { getThreadRecommend } from '@/util/http/posts'
 import { getThreadReply, getThreadReplyByPost } from '@/util/http/replies'
+import { normalizePost } from '@/util/post'
 import { msg } from '@/util/toast'
 import { isSameText } from '@/util/turns'
 import { until } from '@/util/until'
@@ -300,7 +301,7 @@ function create(screen: PostScreen) {
     if (usualSort() !== sort)
       for (const page of pages) if (page.view.sort === sort) void show(page, { sort: usualSort() })
     if (screen.id && init.getHaveEmpower('fulltext_search'))
-      state.related = rowsIn(await getThreadRecommend({ id: screen.id }))
+      state.related = rowsIn(await getThreadRecommend({ id: screen.id }), normalizePost)
   }
   void start().catch(() => undefined)
 

@@ -2,6 +2,7 @@ import type { Activity } from '@/types/activity'
 import type { Comment } from '@/types/comment'
 import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
+import { countIn } from '@/util/format'
 import type { Sort } from './comments'
 
 /** What another screen wants otherwise than the post's own. */
@@ -54,7 +55,7 @@ export const isKnown = ({ post, activity }: PostScreen) => !!post || !!activity
 /** Whether the reader likes what the screen shows, and how many do. */
 export const likesOf = ({ post, activity }: PostScreen) => ({
   liked: (activity ?? post)?.is_support,
-  likes: Number((activity ? activity.support : post?.support_count) ?? 0),
+  likes: countIn(activity ? activity.support : post?.support_count),
 })
 
 /** Nothing is known yet. */

@@ -2,6 +2,7 @@ import { onLoad, onUnload } from '@dcloudio/uni-app'
 import { reactive, ref, watch } from 'vue'
 import { useFollowed } from '@/composables/following'
 import { useLeave } from '@/composables/leave'
+import { counted } from '@/composables/optimistic'
 import { usePageShown } from '@/composables/page-shown'
 import { useStore } from '@/store/index'
 import { useInitStore } from '@/store/init'
@@ -14,6 +15,7 @@ import type { User } from '@/types/user'
 import { answerText, busyNetwork, isRefused, refusal } from '@/util/envelope'
 import { emitEvent, useEvent } from '@/util/events'
 import { isOn } from '@/util/flag'
+import { countIn } from '@/util/format'
 import { getEvent } from '@/util/http/activities'
 import { getThreadInfo, threadInfoCommentPower, userBrowsingHistory } from '@/util/http/posts'
 import { historyBack, openInPlace, route, routerTo } from '@/util/navigation'
@@ -48,8 +50,7 @@ const marksOn = (card: Partial<Post> | Activity) =>
     ),
   )
 
-const countOf = (post: Post) =>
-  Number((post.type === PostKind.question ? post.answer_num : post.reply_count) ?? 0)
+const countOf = (post: Post) => countIn(post.type === PostKind.question ? post.answer_num : post.reply_count)
 
 /** Opens the post or the activity that the route names: at once as far as it is known, then whole. */
 export function usePost(options: ScreenOptions = {}): PostScreen {
@@ -67,7 +68,7 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
 
   function showActivity(activity: Activity) {
     screen.activity = activity
-    screen.commentCount = Number(activity.reply ?? 0)
+    screen.commentCount = countIn(activity.reply)
   }
 
   const record = (): Marked => screen.activity ?? screen.post ?? {}
@@ -221,7 +222,7 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
     // The cards of questions count what their askers have added, too.
     const written = commentCount - countOf(post)
     return {
-      reply_count: Number(post.reply_count ?? 0) + written,
+      reply_count: countIn(post.reply_count) + written,
       ...(post.type === PostKind.question && { answer_num: commentCount }),
     }
   }
@@ -237,7 +238,7 @@ export function usePost(options: ScreenOptions = {}): PostScreen {
     if (!activity || String(activity.id) !== String(id) || isOn(activity.is_collect) === isOn(is_collect))
       return
     activity.is_collect = is_collect
-    activity.collect = Number(activity.collect ?? 0) + (isOn(is_collect) ? 1 : -1)
+    activity.collect = counted(activity.collect, isOn(is_collect))
   })
   useEvent('deleteCallback', ({ id }) => {
     // In front, whoever has deleted it leads on.
