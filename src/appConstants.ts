@@ -30,6 +30,6 @@ export enum Pack {
 export const version = [Pack.community, Pack.mall, Pack.columns]
 
 /** The version text that the about screen shows. */
-export const CurrentVersion = '5.1.1'
+export const CurrentVersion = process.env.UNI_APP_VERSION_NAME
 
 export const isFullFunc = false

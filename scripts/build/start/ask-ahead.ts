@@ -28,7 +28,11 @@ export function askAhead(): Plugin {
           legalComments: 'none',
           write: false,
           target: config.build.target || undefined,
-          define: { 'import.meta.env': JSON.stringify(config.env, settings) },
+          define: {
+            'import.meta.env': JSON.stringify(config.env, settings),
+            // The app's own build fills this in, too: browsers know no `process`.
+            'process.env.UNI_APP_VERSION_NAME': '""',
+          },
           alias: { '@/store/run': file('run') },
           inject: [file('uni')],
         })
