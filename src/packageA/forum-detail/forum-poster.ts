@@ -6,6 +6,7 @@ import {
   type PosterSheet,
 } from '@/components/media/poster-painter/sheet'
 import { useInitStore } from '@/store/init'
+import { accent } from '@/styles/accents'
 import type { ForumPoster } from '@/types/forum'
 
 const [width, height] = [610, 956]
@@ -19,7 +20,7 @@ function head(
   const line = (text: string, x: number, y: number, size: number, wide: number) =>
     writeText({ text, x, y, width: wide, size, colour: white }, measure).parts
   return [
-    { kind: 'picture', src: background || share_background || '', ground: '#337fff', ...band },
+    { kind: 'picture', src: background || share_background || '', ground: accent, ...band },
     // White words are read on any picture.
     { kind: 'box', colours: ['rgba(0,0,0,0.2)', 'rgba(0,0,0,0.5)'], ...band },
     // Only the upper corners of the band are round.

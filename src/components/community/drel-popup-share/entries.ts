@@ -3,6 +3,7 @@ import { isFromElsewhere, isOwnPost } from '@/components/community/post-list-ite
 import { isAnonymous } from '@/components/people/drel-user/author'
 import type { ShareEntry } from '@/components/common/share-panel/share-entry'
 import { getStaticFilePath } from '@/composables/pictures'
+import { accent, accentSoft } from '@/styles/accents'
 import { PostKind, type Post } from '@/types/post'
 import type { User } from '@/types/user'
 
@@ -17,8 +18,8 @@ const collected = (): PostEntry => ({
   text: '已收藏',
   icon: getStaticFilePath('mix-mall/image-sparkle-24-filled.png'),
   small: true,
-  bgColor: 'rgba(51,127,255,0.10)',
-  textColor: '#337fff',
+  bgColor: accentSoft,
+  textColor: accent,
 })
 const collect: PostEntry = {
   id: PostAction.collect,

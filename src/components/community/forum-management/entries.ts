@@ -3,6 +3,7 @@ import { isAnonymous } from '@/components/people/drel-user/author'
 import type { ShareEntry } from '@/components/common/share-panel/share-entry'
 import { getStaticFilePath } from '@/composables/pictures'
 import { ShareType } from '@/composables/share'
+import { accent, accentSoft } from '@/styles/accents'
 import type { PublishingRights } from '@/types/composer'
 import type { Feature } from '@/types/config'
 import type { AdminRoles } from '@/types/moderation'
@@ -97,8 +98,8 @@ function entry(deed: Deed, isDone: boolean): ManagementEntry {
     text: done.text,
     icon: picture(done.picture),
     small: true,
-    textColor: '#337fff',
-    bgColor: 'rgba(51,127,255,0.10)',
+    textColor: accent,
+    bgColor: accentSoft,
   }
 }
 

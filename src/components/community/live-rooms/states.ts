@@ -1,3 +1,4 @@
+import { accent } from '@/styles/accents'
 import type { LiveRoom } from '@/types/live'
 
 /** How WeChat numbers the states of a room. */
@@ -13,7 +14,7 @@ const badges: Record<number, { text: string; color: string }> = {
   [LiveState.onAir]: { text: '开播中', color: 'rgba(0,0,0,0.55)' },
   [LiveState.planned]: { text: '未开始', color: '#ff794d' },
 }
-const over = { text: '已结束', color: '#337fff' }
+const over = { text: '已结束', color: accent }
 export const badgeOf = ({ live_status }: LiveRoom) => badges[live_status] ?? over
 
 /** The rooms to be shown; their states may come as text. */

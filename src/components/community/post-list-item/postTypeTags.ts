@@ -1,4 +1,5 @@
 import { getStaticFilePath } from '@/composables/pictures'
+import { accent, accentSoft } from '@/styles/accents'
 import type { Post, PostEvent } from '@/types/post'
 import { PostKind } from '@/types/post'
 import { siteMoment } from '@/util/clock'
@@ -26,7 +27,7 @@ const labels = {
     title: { start: '付费查看全文', start_color: '#BFBFBF' },
   },
   default: { bg: '#f7f8fa', color: 'rgba(0,0,0,0.45)' },
-  at: { bg: 'rgba(51,127,255,0.10)', color: '#337FFF' },
+  at: { bg: accentSoft, color: accent },
   hot: { tag: '热门', bg: '#ffeded', color: '#FF4D4F', icon: icon('fluent - fire-24-filled.png') },
   essence: { tag: '精华', bg: '#fef6e7', color: '#FAAD14', icon: icon('fluent - star-24-filled.png') },
   audit: { tag: '审核中', bg: '#f7f8fa', color: 'rgba(0,0,0,0.45)' },
@@ -43,7 +44,7 @@ const labels = {
     color: '#508BFE',
     icon: icon('fluent - arrow-download-24-regular.png'),
   },
-  column: { tag: '专栏', bg: '#337fff', color: '#ffffff' },
+  column: { tag: '专栏', bg: accent, color: '#ffffff' },
 }
 export type LabelKey = keyof typeof labels
 

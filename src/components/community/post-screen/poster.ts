@@ -8,6 +8,7 @@ import {
 } from '@/components/media/poster-painter/sheet'
 import { isEmoji, parseEmotion } from '@/emoji/parseEmotion'
 import { useInitStore } from '@/store/init'
+import { accent } from '@/styles/accents'
 import { PostKind, type PostPoster } from '@/types/post'
 import { listOf } from '@/util/envelope'
 import { isOn } from '@/util/flag'
@@ -75,7 +76,7 @@ function head({ look, title, author, background }: Poster, measure: Measure) {
   const line = (text: string, y: number, size: number, more = {}) =>
     writeText({ text, x: margin, y, width: inner, size, colour: white, ...more }, measure).parts
   const parts: PosterPart[] = [
-    { kind: 'picture', src: background, ground: '#337fff', ...whole },
+    { kind: 'picture', src: background, ground: accent, ...whole },
     // White words are read on any picture.
     { kind: 'box', colours: ['rgba(0,0,0,0.35)', 'rgba(0,0,0,0.55)'], ...whole },
     ...line(useInitStore().config.website_name, 24, 24),

@@ -1,3 +1,4 @@
+import { accent, mallAccent } from '@/styles/accents'
 import { ColumnKind, type Column } from '@/types/column'
 import type { Goods } from '@/types/mall'
 import { isOn } from '@/util/flag'
@@ -18,13 +19,13 @@ interface GoodsLook {
 export const GOODS_LOOKS: Record<GoodsType, GoodsLook> = {
   product: {
     picture: { width: '308rpx', height: '308rpx' },
-    accent: '#ff6f2e',
-    price: '#ff6f2e',
+    accent: mallAccent,
+    price: mallAccent,
     sold: '已售',
   },
   knowledge: {
     picture: { width: '354rpx', height: '270rpx' },
-    accent: '#337fff',
+    accent,
     price: 'rgba(0,0,0,0.85)',
     sold: '订阅',
   },
