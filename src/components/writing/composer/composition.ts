@@ -231,20 +231,29 @@ export function withModeration(written: Composition, began: Composition, now: Co
   }
 }
 
-/** Whether there is anything that its writer would miss. */
-export const hasContent = (written: Composition) =>
-  [
-    written.title,
-    written.content,
-    written.pictures.length,
-    written.cover.path,
-    written.video.url || written.video.id,
-    written.voice,
-    written.files.length,
-    written.topic,
-    written.mentions.users.length + written.mentions.departments.length,
-    written.settings.messagePush,
-    written.settings.seeUserList.length + written.settings.seeDepartMentList.length,
-    written.forum.fname,
-    written.goods.length + written.columns.length,
-  ].some(Boolean)
+/** Whether there is anything that its writer would miss. The compiler asks this about each new field. */
+export function hasContent(written: Composition) {
+  const { mentions, settings, video } = written
+  const fields: Record<keyof Composition, unknown> = {
+    title: written.title,
+    content: written.content,
+    pictures: written.pictures.length,
+    cover: written.cover.path,
+    video: video.url || video.id,
+    voice: written.voice,
+    files: written.files.length,
+    topic: written.topic,
+    mentions: mentions.users.length + mentions.departments.length,
+    settings: settings.messagePush || settings.seeUserList.length + settings.seeDepartMentList.length,
+    forum: written.forum.fname,
+    goods: written.goods.length,
+    columns: written.columns.length,
+    // Without any of the others these are nothing yet.
+    bounty: false,
+    paid: false,
+    questionnaire: false,
+    edits: false,
+    draftId: false,
+  }
+  return Object.values(fields).some(Boolean)
+}
