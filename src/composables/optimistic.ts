@@ -51,7 +51,7 @@ export function useOptimistic() {
     const holds = !!(await sendChange(on, mark, say))
     if (holds) void tapped.then(() => busy.delete(mark.name))
     else busy.delete(mark.name)
-    // An older change, or a record that was under way, may have come in between, or a later one on another screen.
+    // Meanwhile an older answer may have changed the record, or the user may have tapped again on another screen.
     show(wantedMeanwhile(mark.name) ?? holds === on)
     return holds
   }

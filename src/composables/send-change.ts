@@ -54,7 +54,7 @@ export function sendChange<Told>(
     // everything as it is wanted now: sent all the same, it would turn that round.
     if ((isWanted || hasFailed) && (await stands())) return {}
     let answer = await ask()
-    // That took back what was done on another phone.
+    // The request turns round what stands: it has just taken back what was done on another phone.
     if (answer && !isRefused(answer) && turned(answerText(answer)) === !on) answer = await ask()
 
     // What was sent may have been carried out although its answer got lost.

@@ -27,8 +27,8 @@ const isRecord = (value: unknown): value is Fields =>
   !!value && typeof value === 'object' && !Array.isArray(value)
 
 /**
- * Each field that was filled in stays as it is, with what a newer version of the app has added to it. The others are as
- * they are known by now.
+ * Brings a kept record up to date. Fields that nobody has touched since it `began` take their value of `now`. One that
+ * was touched stays whole; only parts that it didn't have before, as a newer version of the app may add, are filled in.
  */
 function catchUp(record: Fields, began: Fields, now: Fields, isWhole = true) {
   for (const [field, known] of Object.entries(now)) {

@@ -4,13 +4,16 @@ interface Screen {
   $page?: { id: number }
 }
 
-/** A native screen's record is another one once it is drawn, with the same id. */
+/** The screen in front, by its id: a native one gets another record once it is drawn. */
 function inFront() {
   const [screen] = getCurrentPages().slice(-1) as Screen[]
   return screen?.$page?.id ?? screen
 }
 
-/** Where a part of a screen comes only with an answer, another screen may lie over it by then. */
+/**
+ * The screen of the component that is being set up. It needn't be in front: what shows only after an answer is set up
+ * below another screen, if the user has opened one meanwhile.
+ */
 function own() {
   for (let part = getCurrentInstance(); part; part = part.parent) {
     const { $page } = part.proxy as Screen
@@ -19,8 +22,8 @@ function own() {
 }
 
 /**
- * For work that takes a while: what comes back tells whether the user still is on the screen where it began, or on the
- * one to which the component belongs that is being set up.
+ * For work that takes a while. Called before it, this remembers the screen: the component's own while that is being set
+ * up, else the one in front. The function that it returns tells whether that screen is in front now.
  */
 export function fromHere() {
   const here = own() ?? inFront()

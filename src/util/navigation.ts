@@ -22,9 +22,11 @@ const stack = (): Screen[] =>
   )
 
 /**
- * What stood in the way of a screen, if anything. Phones drop one that is opened while another is still on its way, and
- * never say so: once another one is in front, nobody waits any longer, nor does anything instead. The screen itself says
- * within a second that it is that one.
+ * Waits for a screen to open; resolves with the framework's reason where it can't, else with ''.
+ *
+ * Phones drop a screen that is opened while another one is still opening, and never answer. So this also ends with ''
+ * after another screen has been in front for a second, or as soon as the user comes back from it: a screen that does
+ * open has answered by then. Nobody has to do anything about a dropped one, as the user has gone elsewhere.
  */
 function obstacle(going: unknown) {
   const isHere = fromHere()
@@ -58,7 +60,7 @@ async function open({ url, events }: Way): Promise<string> {
   return refusal && (await obstacle(uni.switchTab({ url: url.split('?')[0] }))) && refusal
 }
 
-/** Tells whether the screen opened. */
+/** Tells whether the route can be opened; also true where the user was faster with another one. */
 export const openRoute = async (url: string) => !(await open({ url }))
 
 /** Said where a newer app has a screen. */

@@ -43,12 +43,12 @@ export const givenFields = (data: object) =>
 const sentLists = new WeakMap<unknown[], { length: number; places: number[] }>()
 
 /**
- * How many rows the back-end sent, those included that were null: a full page stays one. It knows the list that came
- * and what `readRows` made of it, no others.
+ * How many rows the back-end sent, with those that were null and are left out: this tells whether a page was full. It
+ * works for the list of an answer and for what `readRows` made of it; a list from `map` or `filter` only has its length.
  */
 export const sentRows = (list: unknown[] = []) => (sentLists.get(list) ?? list).length
 
-/** The row that came at a place, for lists whose places mean something. It knows the same lists. */
+/** The row that came at a place, for lists whose places mean something. It works for the same lists. */
 export function rowAt<Row>(list: Row[], place: number): Row | undefined {
   const places = sentLists.get(list)?.places
   return list[places ? places.indexOf(place) : place]

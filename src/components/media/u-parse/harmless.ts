@@ -2,7 +2,7 @@ import { Parser } from 'htmlparser2'
 import { drawnAs, editedStyle, isSilent, isVoid, safeLink, safeMedia } from './allowed'
 
 const kept = /^(align|alt|class|data-(checked|custom|list|local)|height|href|src|style|width)$/
-/** By others an editor knows films and formulas, and the framework what covers the screen. */
+/** Other classes would have an editor make films and formulas of it, or the framework lay it over the screen. */
 const safeClass = /^ql-(align|direction|font|indent|size)-/
 const safeClasses = (names = '') =>
   names

@@ -91,7 +91,7 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
     if (await takesAnonymous(forum, store.sectionList)) forum.anonymous = true
   }
 
-  /** What was published or given up in another composer has ended here, too. */
+  /** Shows what waits now: another composer may have published or dropped the text that was here. */
   function show() {
     const { written, text } = composer.waiting
     composer.written = written

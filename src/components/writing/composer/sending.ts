@@ -68,7 +68,7 @@ export function useSending(kind: Kind, composer: ComposerState, { request, accep
     return false
   }
 
-  /** What is sent twice then stands there twice. */
+  /** Sent twice, it would be published twice. */
   const isNewPost = ({ id = 0, draft }: Sent) => !kind.hasSteps && !isOn(id) && Number(draft) !== 1
 
   async function mayGoAgain(post: Sent) {

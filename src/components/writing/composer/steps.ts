@@ -5,7 +5,8 @@ import { getQuestionnaireDetail } from '@/util/http/questions'
 import { openInPlace, route } from '@/util/navigation'
 import type { Receipt } from './requests'
 
-// A questionnaire begins in its composer. Its other steps take one another's place, in both stacks by the same names.
+// A questionnaire begins in its composer. Further screens follow, each in the place of the one before; `user/publish` and
+// `packageB/publish` have them by the same names.
 
 /** After a new start only the back-end knows what was begun. What was typed meanwhile stays. */
 export async function recall(written: Composition, qid?: Id) {

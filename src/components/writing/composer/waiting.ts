@@ -74,7 +74,7 @@ export const isDone = (composer: ComposerState) => isOver(composer) || !isUnsave
 const isWorthIt = (waiting: Waiting) =>
   isUnsaved(waiting) && hasContent({ ...latest(waiting), forum: blank.forum() })
 
-/** Whether a post still is what changes of it began from, whatever moderators have done to it. */
+/** Whether a post is as it was when its writer began to edit it, apart from what moderators decide. */
 function isStill(kind: Kind, began: Composition, now: Composition) {
   const sentAs = (written: Composition) =>
     JSON.stringify(postOf(written, kind, { inOrganisation: true, from: '', draft: 0 }))
@@ -82,8 +82,9 @@ function isStill(kind: Kind, began: Composition, now: Composition) {
 }
 
 /**
- * What waits about this, or else begins with what is `handed` over: a post, a draft, or a new text for a forum or a
- * topic. After a sign-in nobody hands a post over again.
+ * What a composer opens with. `handed` is what its opener wants written: a post, a draft, or a new text for a forum or a
+ * topic; nothing after a sign-in, which opens the composer anew. What its writer had begun before goes on, unless it is
+ * worth nothing, or the post has changed since.
  */
 export function takeUp(kind: Kind, purpose: Purpose, handed?: Composition): Waiting {
   const name = nameOf(kind, purpose)
