@@ -5,7 +5,7 @@ import type { Composition, ForumChoice, PaidSettings, PostSettings, SentPost } f
 import type { Id } from '@/types/common'
 import { PostKind, type PaySet, type Picture, type Post } from '@/types/post'
 import { listOf } from '@/util/envelope'
-import { isOn } from '@/util/flag'
+import { flagOf, isOn } from '@/util/flag'
 import type { Kind } from '@/util/composer-kinds'
 import { bountyFields, bountyOf, editedOf, type Offer } from './bounty'
 import { paySetOf } from './paid'
@@ -30,15 +30,13 @@ export function siteTerms(): Site {
   }
 }
 
-const flag = (value: unknown): 0 | 1 => (isOn(value as Id) ? 1 : 0)
-
 function settingsOf(post: Post, how: 'edit' | 'draft'): PostSettings {
   return {
-    isNameless: flag(how === 'edit' ? post.nameless_id : post.is_anonymity),
-    is_support_reply_nameless: flag(post.is_support_reply_nameless),
+    isNameless: flagOf(how === 'edit' ? post.nameless_id : post.is_anonymity),
+    is_support_reply_nameless: flagOf(post.is_support_reply_nameless),
     isCloseComment: Number(post.is_close_comment ?? 1) === 0 ? 1 : 0,
-    is_accept_reward: flag(post.reward_open),
-    messagePush: flag(post.send_message),
+    is_accept_reward: flagOf(post.reward_open),
+    messagePush: flagOf(post.send_message),
     look_jurisdiction: Number(post.look_jurisdiction) || 0,
     seeUserList: listOf(post.see_user),
     seeDepartMentList: listOf(post.see_department),
@@ -51,10 +49,10 @@ function paidOf(pay: PaySet | undefined, { units }: Site): PaidSettings {
   return {
     unit: payType === '' ? '' : (units[payType] ?? ''),
     amount: pay_amount,
-    contentPay: flag(pay?.content_pay),
+    contentPay: flagOf(pay?.content_pay),
     contentRate: Number(content_rate) || 0,
-    filePay: flag(pay?.file_pay),
-    picturePay: flag(pay?.picture_pay),
+    filePay: flagOf(pay?.file_pay),
+    picturePay: flagOf(pay?.picture_pay),
     payType,
   }
 }

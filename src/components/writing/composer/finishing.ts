@@ -21,7 +21,7 @@ import type { Receipt, Sent } from './requests'
 import { announce, showPublished } from './publication'
 import { useSending } from './sending'
 import { acceptStep, isStepAccepted, openNextStep } from './steps'
-import { asItStands, caughtUp, isDone, isOver, type ComposerState } from './waiting'
+import { snapshotOf, caughtUp, isKept, hasEnded, type ComposerState } from './waiting'
 
 /** The three ways in which writing ends: it is published, kept as a draft, or given up. */
 export function useFinishing(kind: Kind, composer: ComposerState, settle: () => Promise<string>) {
@@ -36,7 +36,7 @@ export function useFinishing(kind: Kind, composer: ComposerState, settle: () => 
   let draftKnown: Promise<unknown> | undefined
 
   function publish() {
-    if (!composer.isReady || isOver(composer) || isSending.value) return
+    if (!composer.isReady || hasEnded(composer) || isSending.value) return
     if (isStepAccepted(composer.written)) return void leave(() => openNextStep(composer.written), 0)
     uni.hideKeyboard()
     void send()
@@ -50,7 +50,7 @@ export function useFinishing(kind: Kind, composer: ComposerState, settle: () => 
     if (wrong) return wrong
     for (const field of ['title', 'content'] as const)
       if (kind.needs?.[field] && !written[field].trim()) return kind.needs[field]
-    sentText = asItStands(written)
+    sentText = snapshotOf(written)
     return postOf(asDraft ? written : await caughtUp(written, waiting), kind, {
       ...siteTerms(),
       from: systemName(),
@@ -102,10 +102,10 @@ export function useFinishing(kind: Kind, composer: ComposerState, settle: () => 
   /** Keeps it as a draft; the composer closes afterwards if its writer wants to leave. */
   async function save(leaves = false) {
     const saved = await keep()
-    if (!saved || !leaves || isOver(composer)) return
+    if (!saved || !leaves || hasEnded(composer)) return
     await settle()
     // What was typed since waits for the next composer.
-    if (isDone(composer)) drop()
+    if (isKept(composer)) drop()
     void leave()
   }
 
@@ -139,11 +139,11 @@ export function useFinishing(kind: Kind, composer: ComposerState, settle: () => 
   async function asksToKeep() {
     if (isSending.value || (composer.written.edits && !kind.hasSteps)) return false
     await settle()
-    return !isDone(composer)
+    return !isKept(composer)
   }
 
   function giveUp() {
-    if (isKeeping.value && !isOver(composer)) return msg('正在提交，请稍候')
+    if (isKeeping.value && !hasEnded(composer)) return msg('正在提交，请稍候')
     // What may be published the next moment can't be given up: it goes on without its composer.
     if (!isSending.value) drop()
     historyBack()

@@ -1,7 +1,7 @@
 import type { PaidForm, PaidKind, PaidSettings } from '@/types/composer'
 import type { Config } from '@/types/config'
 import type { PaySet } from '@/types/post'
-import { isOn } from '@/util/flag'
+import { flagOf, isOn } from '@/util/flag'
 import { amountOf, typedAmount } from '@/util/money'
 
 // What of a post can be sold, and for what: worked out from the settings and the form alone.
@@ -68,19 +68,17 @@ export function sell(form: PaidForm, part: Part, on: boolean) {
   else form.isPayFor[part] = on
 }
 
-const flag = (on: boolean) => (on ? 1 : 0)
-
 /** What the composer gets; with the payment switched off nothing is sold, but its terms stay. */
-export function settingsOf(form: PaidForm, isOn: boolean, unit: string): PaidSettings {
+export function settingsOf(form: PaidForm, isSold: boolean, unit: string): PaidSettings {
   const { content, image, attachment } = form.isPayFor
   const payType = payments.indexOf(form.payment as Payment)
   return {
     unit,
     amount: form.amount,
-    contentPay: flag(isOn && content),
+    contentPay: flagOf(isSold && content),
     contentRate: Number(form.contentProgress),
-    filePay: flag(isOn && attachment),
-    picturePay: flag(isOn && image),
+    filePay: flagOf(isSold && attachment),
+    picturePay: flagOf(isSold && image),
     payType: payType < 0 ? '' : (payType as 0 | 1 | 2),
   }
 }

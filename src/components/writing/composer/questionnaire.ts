@@ -4,7 +4,7 @@ import type { Id } from '@/types/common'
 import type { Picture, Post, Questionnaire } from '@/types/post'
 import type { QuestionnaireSettings } from '@/types/question'
 import { siteText } from '@/util/clock'
-import { isOn } from '@/util/flag'
+import { flagOf } from '@/util/flag'
 import { blankChoices, blankComposition } from './blank'
 import { composerKinds } from '@/util/composer-kinds'
 
@@ -16,17 +16,15 @@ function deadlineOf(time: Questionnaire['end_time']) {
   return Number.isNaN(Number(time)) ? String(time) : siteText(Number(time) * 1000)
 }
 
-const flag = (value: Questionnaire['is_show']) => (isOn(value) ? 1 : 0)
-
 const choicesOf = (stored: Questionnaire): QuestionnaireChoices => ({
   end_time: deadlineOf(stored.end_time),
   power_choose: Number(stored.power_choose) || 0,
-  is_show: flag(stored.is_show),
-  anonymous: flag(stored.anonymous),
-  is_edit_power: flag(stored.is_edit_power),
-  allow_rely: flag(stored.allow_rely ?? 1),
-  allow_rely_anonymous: flag(stored.allow_rely_anonymous),
-  is_anonymous: flag(stored.is_anonymous),
+  is_show: flagOf(stored.is_show),
+  anonymous: flagOf(stored.anonymous),
+  is_edit_power: flagOf(stored.is_edit_power),
+  allow_rely: flagOf(stored.allow_rely ?? 1),
+  allow_rely_anonymous: flagOf(stored.allow_rely_anonymous),
+  is_anonymous: flagOf(stored.is_anonymous),
   message_type: stored.message_type ?? 0,
 })
 

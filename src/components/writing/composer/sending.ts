@@ -8,7 +8,7 @@ import { isOn } from '@/util/flag'
 import { msg } from '@/util/toast'
 import type { Kind } from '@/util/composer-kinds'
 import { requestFor, type Receipt, type Sent } from './requests'
-import { isDone, isOver, type ComposerState } from './waiting'
+import { isKept, hasEnded, type ComposerState } from './waiting'
 
 /** What is to be sent, and what becomes of it once the back-end has it. */
 interface Letter {
@@ -40,7 +40,7 @@ export function useSending(kind: Kind, composer: ComposerState, { request, accep
 
   /** Keeps a draft, once what is on its way has its answer, if anything is left to keep then. */
   async function keep() {
-    while (running) if ((await running) && isDone(composer)) return true
+    while (running) if ((await running) && isKept(composer)) return true
     isKeeping.value = true
     return start(() => deliver(true)).finally(() => (isKeeping.value = false))
   }
@@ -57,7 +57,7 @@ export function useSending(kind: Kind, composer: ComposerState, { request, accep
   /** What another composer has just sent may be this text, too: nothing can be typed or sent before its answer. */
   async function waitForOthers() {
     const other = !running && answered(kind)
-    if (other) await start(() => other.then(() => isOver(composer)))
+    if (other) await start(() => other.then(() => hasEnded(composer)))
   }
 
   async function deliver(asDraft: boolean) {

@@ -23,7 +23,7 @@ export interface ComposerState {
 }
 
 /** What is shown was published or given up, here or in another composer: by now something new waits in its place. */
-export const isOver = ({ written, waiting }: ComposerState) => written !== waiting.written
+export const hasEnded = ({ written, waiting }: ComposerState) => written !== waiting.written
 
 /** What the routes of a composer and of a questionnaire's next steps say about what is written there. */
 interface Purpose {
@@ -49,7 +49,7 @@ export const waitingFor = (kind: Kind, purpose: Purpose) => findUnsent<Waiting>(
 const latest = ({ written, text }: Waiting) => ({ ...written, content: text ?? written.content })
 
 /** All that its writer has decided. */
-export const asItStands = (written: Composition, title = written.title) =>
+export const snapshotOf = (written: Composition, title = written.title) =>
   JSON.stringify({
     ...written,
     title,
@@ -64,14 +64,14 @@ function isUnsaved(waiting: Waiting) {
   const written = latest(waiting)
   if (!kept || !hasContent(written)) return hasContent(written)
   const { title } = JSON.parse(kept) as Composition
-  return kept !== asItStands(written, written.title || title)
+  return kept !== snapshotOf(written, written.title || title)
 }
 
 /** Nothing of what is shown is left to keep. */
-export const isDone = (composer: ComposerState) => isOver(composer) || !isUnsaved(composer.waiting)
+export const isKept = (composer: ComposerState) => hasEnded(composer) || !isUnsaved(composer.waiting)
 
 /** There is more than the forum for which its composer was opened. */
-const isWorthIt = (waiting: Waiting) =>
+const hasBegun = (waiting: Waiting) =>
   isUnsaved(waiting) && hasContent({ ...latest(waiting), forum: blank.forum() })
 
 /** Whether a post is as it was when its writer began to edit it, apart from what moderators decide. */
@@ -91,7 +91,7 @@ export function takeUp(kind: Kind, purpose: Purpose, handed?: Composition): Wait
   const began = unsentAtFirst(findUnsent<Waiting>(...name))?.written
   const begin = () => unsent<Waiting>(() => ({ written: handed ?? began ?? blankComposition(kind) }), ...name)
   const waiting = begin()
-  const goesOn = !handed || (began && handed.edits ? isStill(kind, began, handed) : isWorthIt(waiting))
+  const goesOn = !handed || (began && handed.edits ? isStill(kind, began, handed) : hasBegun(waiting))
   if (goesOn) return waiting
   clearUnsent(...name)
   return begin()

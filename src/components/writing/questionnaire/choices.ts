@@ -1,7 +1,7 @@
 import type { PublishingRights, QuestionnaireChoices } from '@/types/composer'
 import type { Config } from '@/types/config'
 import type { UserPower } from '@/types/user'
-import { isOn } from '@/util/flag'
+import { flagOf, isOn } from '@/util/flag'
 
 /** Who can answer, by the number that the back-end knows it by. */
 export const accessTo = (hasForum: boolean) => [
@@ -28,8 +28,6 @@ interface Situation {
   isEdited: boolean
 }
 
-const flag = (on: boolean) => (on ? 1 : 0)
-
 /** What can be switched, by what the site has and the author may. */
 export function switchesFor(choices: QuestionnaireChoices, { site, rights, may, isEdited }: Situation) {
   const allowsNameless = site.open_list.includes('nameless_name') && Number(site.nameless_open) !== 0
@@ -42,7 +40,7 @@ export function switchesFor(choices: QuestionnaireChoices, { site, rights, may, 
         label: '匿名发布问卷',
         isOn: isOn(choices.anonymous),
         disabled: isEdited,
-        turn: (on) => ({ anonymous: flag(on) }),
+        turn: (on) => ({ anonymous: flagOf(on) }),
       },
     ],
   ]
@@ -52,7 +50,7 @@ export function switchesFor(choices: QuestionnaireChoices, { site, rights, may, 
       {
         label: '允许提交人编辑或删除提交结果',
         isOn: isOn(choices.is_edit_power),
-        turn: (on) => ({ is_edit_power: flag(on) }),
+        turn: (on) => ({ is_edit_power: flagOf(on) }),
       },
     ],
     [
@@ -68,7 +66,7 @@ export function switchesFor(choices: QuestionnaireChoices, { site, rights, may, 
       {
         label: '允许匿名评论',
         isOn: isOn(choices.allow_rely_anonymous),
-        turn: (on) => ({ allow_rely_anonymous: flag(on) }),
+        turn: (on) => ({ allow_rely_anonymous: flagOf(on) }),
       },
     ],
     [
@@ -76,7 +74,7 @@ export function switchesFor(choices: QuestionnaireChoices, { site, rights, may, 
       {
         label: '允许匿名提交问卷',
         isOn: isOn(choices.is_anonymous),
-        turn: (on) => ({ is_anonymous: flag(on) }),
+        turn: (on) => ({ is_anonymous: flagOf(on) }),
       },
     ],
   ]
