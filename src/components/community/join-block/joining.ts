@@ -54,23 +54,18 @@ export async function joinOrLeave(fid: Id, joins: boolean, asked = forumAnew(fid
   return outcome
 }
 
-interface Ways {
-  /** somebody has to apply first */
-  apply: (application: Application) => unknown
-  /** the back-end doesn't say who may join */
-  refused?: (fid: Id) => unknown
-  /** joining costs something */
-  sells?: (fid: Id) => unknown
-  /** members are asked before they leave */
-  asks?: boolean
-}
+type Apply = (application: Application) => unknown
 
 /** Says why a forum stays closed, unless somebody has to sign in: the way there opens by itself. */
 export const explain = (answer: Partial<Envelope>) =>
   refusal(answer).need_login === 1 || uni.showModal({ content: answerText(answer), showCancel: false })
 
-/** Opens forums, joins and leaves them: `forum-door` with its application, where native screens can't show that. */
-export function useJoining({ apply, refused, sells = openIntroduction, asks = true }: Ways) {
+/**
+ * Opens forums, joins and leaves them. `forum-door` shows the application that some of them want. Native screens can't:
+ * without `showsApplication` each forum's home takes care of who has to apply, to pay or to be told why not.
+ */
+export function useJoining(showsApplication?: Apply) {
+  const apply = showsApplication ?? (({ joinData }) => openForum(joinData.fid))
   const entering = useTask()
   /** One for each forum: who joins one after the other doesn't wait for the answers in between. */
   const joining: Partial<Record<Id, typeof entering>> = {}
@@ -78,9 +73,9 @@ export function useJoining({ apply, refused, sells = openIntroduction, asks = tr
   let latest: Id | undefined
 
   /** Goes on where the forum takes everybody. */
-  async function ask(fid: Id, free: () => unknown, reviewed: Ways['apply']) {
+  async function ask(fid: Id, free: () => unknown, reviewed: Apply) {
     const { data: answer } = await getBlockPower({ fid, action: 'audit' })
-    if (isRefused(answer)) return refused ? refused(fid) : explain(answer)
+    if (isRefused(answer)) return showsApplication ? explain(answer) : openForum(fid)
     const { audit, audit_message: placeholder, fid: forum } = answer.data
     if (Number(audit) === 1) return free()
     return latest === fid && reviewed({ joinData: { ...forum, fid }, placeholder })
@@ -90,7 +85,7 @@ export function useJoining({ apply, refused, sells = openIntroduction, asks = tr
     if (!useStore().checkLogin()) return
     const joins = !isOn(forum.is_member)
     const content = `确定要退出该${useInitStore().config.community.forum_name}吗？`
-    if (!joins && asks && !(await uni.showModal({ content })).confirm) return
+    if (!joins && showsApplication && !(await uni.showModal({ content })).confirm) return
     const { info = '', audit, audit_message: placeholder } = await joinOrLeave(forum.id, joins, asked)
     if (String(audit) === '0')
       return latest === forum.id && apply({ joinData: { ...forum, fid: forum.id }, placeholder })
@@ -112,7 +107,7 @@ export function useJoining({ apply, refused, sells = openIntroduction, asks = tr
         latest = forum.id
         if (isOn(forum.pay_forum_open)) {
           if (isOn(forum.is_member)) return
-          if (!isOn(forum.isUser)) return sells(forum.id)
+          if (!isOn(forum.isUser)) return (showsApplication ? openIntroduction : openForum)(forum.id)
         }
         if (!reviewed) return toggle(forum)
         const open = () => openForum(forum.id)
