@@ -1,6 +1,7 @@
 import { onBackPress } from '@dcloudio/uni-app'
 import { onScopeDispose, watch } from 'vue'
 import { emitEvent } from '@/util/events'
+import { isAlone } from '@/util/navigation'
 
 interface Layer {
   /** the later it opened, the higher */
@@ -33,6 +34,20 @@ export function useBackKey(isOpen: () => boolean, close: () => unknown) {
     // All layers of the screen are asked, one right after the other: only then is it known which lies on top.
     if (!open.length) void Promise.resolve().then(closeTop)
     open.push({ height, close })
+    return true
+  })
+}
+
+/**
+ * Where no screen lies below, the phone's back key would end the app: it leads home instead. It does no more than that,
+ * as on all other screens: an arrow of the screen's own may also throw away what somebody has written.
+ */
+export function useWayBack(back: () => unknown) {
+  onBackPress(({ from }) => {
+    if (from === 'navigateBack' || !isAlone()) return false
+    // Layers lie above.
+    if (!open.length) void Promise.resolve().then(closeTop)
+    open.push({ height: 0, close: back })
     return true
   })
 }

@@ -74,6 +74,12 @@ export function routerTo(way: Way) {
 export const openInPlace = async (url: string, closesAll = false) =>
   !(await obstacle(closesAll ? uni.reLaunch({ url }) : uni.redirectTo({ url })))
 
+/** Whether no screen lies below the present one. Tabs end the app. */
+export function isAlone() {
+  const [screen, ...others] = getCurrentPages() as { $page?: { meta?: { isTabBar?: boolean } } }[]
+  return !others.length && !screen?.$page?.meta?.isTabBar
+}
+
 /** Back so many screens, or to the first; from the only one to the home tab, or to where the screen belongs. */
 export function historyBack(screens = 1, fallback = home) {
   if (stack().length > 1) uni.navigateBack({ delta: screens })
