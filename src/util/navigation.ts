@@ -22,6 +22,12 @@ const stack = (): Screen[] =>
   )
 
 /**
+ * A second quick tap on the same thing finds its way locked on phones. In browsers it cancels the first, for which builds
+ * name no reason. Its screen opens all the same.
+ */
+const overtaken = / locked$|:fail$|with a new navigation/
+
+/**
  * Waits for a screen to open; resolves with the framework's reason where it can't, else with ''.
  *
  * Phones drop a screen that is opened while another one is still opening, and never answer. So this also ends with ''
@@ -43,7 +49,7 @@ function obstacle(going: unknown) {
     }
     Promise.resolve(going).then(
       () => end(''),
-      ({ errMsg = 'fail' }: { errMsg?: string }) => end(errMsg),
+      ({ errMsg = 'fail' }: { errMsg?: string }) => end(overtaken.test(errMsg) ? '' : errMsg),
     )
   })
 }

@@ -86,7 +86,7 @@ describe('after a sign-in', () => {
   })
 
   it('the home tab stands in for a screen that is not there', async () => {
-    vi.spyOn(uni, 'reLaunch').mockRejectedValueOnce({ errMsg: 'reLaunch:fail' })
+    vi.spyOn(uni, 'reLaunch').mockRejectedValueOnce({ errMsg: 'reLaunch:fail page is not found' })
     useInitStore().setInitConfig({ channel_first_page_open: 1 })
     useStore().loginAction({ ...signIn(), reg_time: 1 })
     await settle()
