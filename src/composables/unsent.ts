@@ -2,7 +2,7 @@ import { useStore } from '@/store'
 import { useRunStore, type Kept } from '@/store/run'
 import type { Id } from '@/types/common'
 import type { AddedPicture } from '@/types/picture'
-import { writeStored } from '@/util/storage'
+import { readStored, writeStored } from '@/util/storage'
 
 type About = (Id | undefined)[]
 type Fields = Record<string, unknown>
@@ -120,5 +120,7 @@ export function storeUnsent() {
   const open = Object.entries(useRunStore().unsent).filter(
     ([name, kept]) => isTouched(kept) && !kept.isSecret && !isVisitors(name),
   )
-  writeStored('unsent', JSON.parse(JSON.stringify(Object.fromEntries(open.slice(-50)), lasting)))
+  const now = JSON.parse(JSON.stringify(Object.fromEntries(open.slice(-50)), lasting)) as object
+  // Phones ask every few seconds, and mostly nobody is writing.
+  if (!isSame(now, readStored('unsent') ?? {})) writeStored('unsent', now)
 }

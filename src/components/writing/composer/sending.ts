@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { auditAi } from '@/composables/audit'
+import { storeUnsent } from '@/composables/unsent'
 import { useInitStore } from '@/store/init'
 import { askTogether, onItsWay } from '@/store/run'
 import type { Envelope } from '@/types/common'
@@ -82,8 +83,11 @@ export function useSending(kind: Kind, composer: ComposerState, { request, accep
   const attempt = (post: Sent, way = ways.send): Promise<boolean> =>
     askTogether(sendingOf(kind), async () => {
       const isNew = isNewPost(post)
-      // The phone may end the app before there is an answer.
-      if (isNew) composer.waiting.mayBeOut = true
+      // The app may end before there is an answer, and what it wrote down last doesn't say so yet.
+      if (isNew) {
+        composer.waiting.mayBeOut = true
+        storeUnsent()
+      }
       const answer = (await way(post).catch(() => undefined))?.data
       composer.mark = 0
       if (answer && isNew) composer.waiting.mayBeOut = undefined
