@@ -2,12 +2,16 @@ import { onLoad, onShow, onUnload } from '@dcloudio/uni-app'
 import { computed, reactive } from 'vue'
 import { choosesDepartments } from '@/components/people/choosing/choice'
 import { takesAnonymous } from '@/components/writing/filing/classes'
+import { useLeave } from '@/composables/leave'
+import { useTask } from '@/composables/task'
 import { useStore } from '@/store/index'
 import { useInitStore } from '@/store/init'
 import { judgeLoginRedirect } from '@/store/redirect'
 import { onLaunched, useRunStore } from '@/store/run'
+import { isRefused, payload, Refused } from '@/util/envelope'
 import { isOn } from '@/util/flag'
 import { passRecord, takeRecord } from '@/util/hand-over'
+import { getDraftDetail, getThreadInfo } from '@/util/http/posts'
 import { getCurrentPageUrlWithArgs, routerTo } from '@/util/navigation'
 import { msg } from '@/util/toast'
 import { blankComposition } from './blank'
@@ -37,14 +41,19 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
 
   const address = getCurrentPageUrlWithArgs()
   let isClosed = false
+  const opening = useTask()
+  const leave = useLeave()
   onLoad(async (query = {}) => {
     await onLaunched()
     if (!judgeLoginRedirect()) return
     const before = answered(kind)
     if (before) msg('上一篇还在发布，请稍候', 4000)
     await before
-    if (isClosed) return
-    open(query)
+    await opening.run(async () => {
+      if (before && !isClosed) await readAgain(query)
+      if (!isClosed) open(query)
+    })
+    if (!composer.isReady) return void leave()
     // Without its answers the composer offers less, and the request layer says what to say.
     await Promise.allSettled([
       askRights(),
@@ -53,6 +62,16 @@ export function useComposer(kind: Kind, plain: boolean, settle: () => Promise<st
       query.edit ? undefined : recall(composer.written, query.qid),
     ])
   })
+
+  /** What was handed over was read before that answer: published again, it would take back what has just gone out. */
+  async function readAgain({ edit, draft }: Query) {
+    const { id } = ((edit || draft) && store.reEditMyPost) || {}
+    if (!id) return
+    const answer = await (edit ? getThreadInfo(id) : getDraftDetail({ id, type: kind.draft }))
+    // Published by now, it is no draft any more, and its writer has just been told.
+    if (draft && isRefused(answer.data)) throw new Refused()
+    store.setReEditMyPost(payload(answer) ?? '')
+  }
 
   function open(query: Query) {
     const { edit, draft, qid } = query
