@@ -86,12 +86,15 @@ const keptAs = (record?: object) => Object.values(useRunStore().unsent).find((ke
 /** How a record was before anything was filled in. */
 export const unsentAtFirst = <T extends object>(record?: T) => keptAs(record)?.blank as T | undefined
 
-/** A record has gone out, or was given up: its fields become blank, and nothing of it waits any more. */
-export function endUnsent(record?: object) {
+/**
+ * A record has gone out, or was given up: its fields become blank, or as they are known by `now`, and nothing of it waits
+ * any more.
+ */
+export function endUnsent(record?: object, now?: object) {
   const kept = keptAs(record)
   if (!kept) return
   const wasTouched = isTouched(kept)
-  begin(kept, copy(kept.blank))
+  begin(kept, copy(now ?? kept.blank))
   // Or it would be back after a crash.
   if (wasTouched) storeUnsent()
 }

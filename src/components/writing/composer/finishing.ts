@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import { countDrafts, latestDraft } from '@/components/writing/drafts/use-drafts'
 import { useLeave } from '@/composables/leave'
 import { openCashier } from '@/composables/pay'
-import { endUnsent } from '@/composables/unsent'
+import { endUnsent, unsentAtFirst } from '@/composables/unsent'
 import type { Envelope, Id } from '@/types/common'
 import { useRunStore } from '@/store/run'
 import type { CashierOrder } from '@/types/payment'
@@ -14,6 +14,7 @@ import { historyBack } from '@/util/navigation'
 import { writeStored } from '@/util/storage'
 import { wait } from '@/util/time'
 import { msg } from '@/util/toast'
+import { blankComposition } from './blank'
 import { bountyOrder } from './bounty'
 import { postOf, siteTerms } from './composition'
 import type { Kind } from '@/util/composer-kinds'
@@ -74,10 +75,15 @@ export function useFinishing(kind: Kind, composer: ComposerState, settle: () => 
     void leave(() => showPublished(post.fid, kind.type))
   }
 
-  /** Other screens show it from now on, and nothing of it waits any more. */
+  /** Other screens show it from now on, and nothing of it waits any more: only what its writer has begun since. */
   function endPublished(fid?: Id) {
-    announce(composer.written, fid)
-    endUnsent(composer.waiting)
+    const { written, waiting } = composer
+    announce(written, fid)
+    if (hasEnded(composer)) return
+    // A composer below may have it, too: it goes on from here, not from the post of before or a draft that is gone.
+    const { edits, draftId } = unsentAtFirst(waiting)?.written ?? {}
+    const now = edits ? { ...written, draftId: undefined } : blankComposition(kind)
+    endUnsent(waiting, edits || draftId ? { written: now } : undefined)
   }
 
   /** A questionnaire goes on with its problems. */
