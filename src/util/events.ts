@@ -17,6 +17,8 @@ interface AppEvents {
   signInOver: void
   /** what was asked for needs a sign-in: the session opens the sign-in screen once the text could be read */
   signInNeeded: { says?: string; delay: number; reLaunch?: boolean }
+  /** a tab opens: all other screens close, whoever is in the middle of something there */
+  tabOpens: void
   /** somebody signed in or out: the home tab loads anew */
   refreshIndexList: void
   /** a tab screen is back in front: pictures show themselves anew */

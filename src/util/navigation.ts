@@ -1,4 +1,5 @@
 import type { ComponentPublicInstance } from 'vue'
+import { emitEvent } from './events'
 import { fromHere } from './here'
 import { readStored, writeStored } from './storage'
 import { msg } from './toast'
@@ -63,7 +64,10 @@ interface Way {
 /** Opens a route as a new screen or, where it is a tab, switches to it. Resolves with what stood in the way. */
 async function open({ url, events }: Way): Promise<string> {
   const refusal = await obstacle(uni.navigateTo({ url, events }))
-  return refusal && (await obstacle(uni.switchTab({ url: url.split('?')[0] }))) && refusal
+  // What isn't there is no tab, either.
+  if (!refusal || refusal.includes('not found')) return refusal
+  emitEvent('tabOpens')
+  return (await obstacle(uni.switchTab({ url: url.split('?')[0] }))) && refusal
 }
 
 /** Tells whether the route can be opened; also true where the user was faster with another one. */
