@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { auditAi } from '@/composables/audit'
 import { useInitStore } from '@/store/init'
+import { askTogether } from '@/store/run'
 import type { Id } from '@/types/common'
 import type { Post } from '@/types/post'
 import { answerText, busyNetwork, isRefused, rowsIn } from '@/util/envelope'
@@ -71,9 +72,7 @@ export function useCommentSending() {
       accepted()
     }
 
-    async function attempt(artificial?: 1) {
-      if (sending.value) return
-      sending.value = true
+    async function deliver(artificial?: 1) {
       const mayBeThere = () => hasArrived(subject, written.value).catch(() => false)
       const wasSent = words === interrupted && (await mayBeThere())
       interrupted = ''
@@ -85,6 +84,15 @@ export function useCommentSending() {
       // The same words once more, maybe to somebody else, couldn't be told from those that arrived last.
       const isThere = wasSent || (!answer && words !== readStored('latestComment') && (await mayBeThere()))
       forgetStored('commentOnItsWay')
+      return { answer, isThere }
+    }
+
+    async function attempt(artificial?: 1) {
+      if (sending.value) return
+      sending.value = true
+      // Who leaves and comes back meanwhile finds the text, and sends it once.
+      const letter = `comment ${subject} ${JSON.stringify(content)}`
+      const { answer, isThere } = await askTogether(letter, () => deliver(artificial))
       sending.value = false
       if (isThere) return arrived()
       if (!answer) return msg(busyNetwork)
