@@ -1,4 +1,5 @@
 import { openForum, openIntroduction } from '@/components/community/post-list-item/open-post'
+import { useLeave } from '@/composables/leave'
 import { useTask } from '@/composables/task'
 import { useStore } from '@/store/index'
 import { useInitStore } from '@/store/init'
@@ -65,7 +66,9 @@ export const explain = (answer: Partial<Envelope>) =>
  * without `showsApplication` each forum's home takes care of who has to apply, to pay or to be told why not.
  */
 export function useJoining(showsApplication?: Apply) {
-  const apply = showsApplication ?? (({ joinData }) => openForum(joinData.fid))
+  const leave = useLeave()
+  const open = (fid: Id) => leave(() => openForum(fid), 0)
+  const apply = showsApplication ?? (({ joinData }) => open(joinData.fid))
   const entering = useTask()
   /** One for each forum: who joins one after the other doesn't wait for the answers in between. */
   const joining: Partial<Record<Id, typeof entering>> = {}
@@ -75,7 +78,7 @@ export function useJoining(showsApplication?: Apply) {
   /** Goes on where the forum takes everybody. */
   async function ask(fid: Id, free: () => unknown, reviewed: Apply) {
     const { data: answer } = await getBlockPower({ fid, action: 'audit' })
-    if (isRefused(answer)) return showsApplication ? explain(answer) : openForum(fid)
+    if (isRefused(answer)) return showsApplication ? explain(answer) : open(fid)
     const { audit, audit_message: placeholder, fid: forum } = answer.data
     if (Number(audit) === 1) return free()
     return latest === fid && reviewed({ joinData: { ...forum, fid }, placeholder })
@@ -97,7 +100,7 @@ export function useJoining(showsApplication?: Apply) {
     enter: (fid: Id) =>
       entering.run(() => {
         latest = fid
-        return ask(fid, () => openForum(fid), apply)
+        return ask(fid, () => open(fid), apply)
       }, ''),
 
     /** Lists ask first whether the forum takes everybody, and say what becomes of who has to apply. */
@@ -110,11 +113,10 @@ export function useJoining(showsApplication?: Apply) {
           if (!isOn(forum.isUser)) return (showsApplication ? openIntroduction : openForum)(forum.id)
         }
         if (!reviewed) return toggle(forum)
-        const open = () => openForum(forum.id)
         const asked = forumAnew(forum.id)
         // Forums that choose their members may not tell others about themselves.
         asked.catch(() => undefined)
-        return ask(forum.id, () => toggle(forum, asked), reviewed === 'opens' ? open : apply)
+        return ask(forum.id, () => toggle(forum, asked), reviewed === 'opens' ? () => open(forum.id) : apply)
       }, '')
     },
   }

@@ -7,7 +7,7 @@ import { answerText, isRefused, payload, Refused } from '@/util/envelope'
 import { emitEvent } from '@/util/events'
 import { draftDelete, getDraftDetail, getTypeDraftList } from '@/util/http/posts'
 import { deleteQuestionnaire } from '@/util/http/questions'
-import { openInPlace } from '@/util/navigation'
+import { fromHere, openInPlace } from '@/util/navigation'
 import { msg } from '@/util/toast'
 
 /** There are so many drafts more, or fewer. */
@@ -38,7 +38,9 @@ export function useDrafts(kind: DraftKind) {
     open: ({ id, from }: DraftItem, go: (url: string) => Promise<unknown> = openInPlace) => {
       if (from === 'pc') return msg('当前内容仅支持在PC端编辑')
       return task.run(async () => {
+        const isHere = fromHere()
         const draft = payload(await getDraftDetail({ id, type: kind }))
+        if (!isHere()) return
         store.setReEditMyPost(draft)
         await go(draftUrl(draft))
       }, '')
