@@ -1,4 +1,5 @@
 import type { Flag, Id } from './common'
+import type { PointsOrder } from './points'
 
 /** Tokens in the wallet; iOS counts its own. */
 export interface TokenBalance {
@@ -158,8 +159,8 @@ export interface CashierOrder {
   cashType?: number | string
 }
 
-/** An order as its shop knows it. */
-export interface OrderRecord {
+/** An order as its shop knows it; that of the points mall names the points that it takes besides the money. */
+export interface OrderRecord extends Pick<PointsOrder, 'pay_score' | 'product_info'> {
   pay_price: number | string
   paid?: Flag
   cartInfo?: { productInfo?: { is_column?: Flag } }[]

@@ -7,7 +7,12 @@ import { usePaymentStore } from '@/store/payments'
 import type { CashierOrder, OrderRecord } from '@/types/payment'
 import { amountOf, cents } from '@/util/money'
 import { isInTokens, methodsFor, payMethods, type PayMethod } from '@/util/payment-words'
+import { planOf } from '@/util/price'
 import { priceOf } from './order'
+
+/** The points that goods of the points mall take besides the money: their price may have changed before the order. */
+const pointsIn = ({ pay_score: pointsNum, product_info }: Partial<OrderRecord> = {}) =>
+  amountOf(pointsNum) > 0 ? { pointsNum, pointsName: planOf(product_info).jifen_name || '积分' } : {}
 
 /** What is to pay, and with what: the order's amount, the methods that fit it, and whether they hold enough. */
 export function useCheckout() {
@@ -31,7 +36,8 @@ export function useCheckout() {
   const tokenName = computed(() => settings.config.token_name || '代币')
   function price(gap = '') {
     if (amount.value === undefined) return '—'
-    return priceOf(order.value, amount.value, isInTokens(order.value) ? tokenName.value : '', gap)
+    const asked = { ...order.value, ...pointsIn(record.value) }
+    return priceOf(asked, amount.value, isInTokens(order.value) ? tokenName.value : '', gap)
   }
 
   const fitting = computed(() => methodsFor(order.value, payments.off))
