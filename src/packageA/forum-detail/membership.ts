@@ -7,6 +7,7 @@ import { encrypt } from '@/util/cipher'
 import { systemName } from '@/util/device'
 import { payload, Refused } from '@/util/envelope'
 import { useEvent } from '@/util/events'
+import { isOn } from '@/util/flag'
 import { forgetForum } from '@/util/http/clear-cache'
 import { forumconfirmorder, forumcreateorder } from '@/util/http/forums'
 import { msg, whileLoading } from '@/util/toast'
@@ -66,9 +67,12 @@ export function useForumMembership(intro: Introduction) {
   return () =>
     task.run(async () => {
       if (!(await canReplace(`forum-${intro.fid}`))) return intro.renew()
+      const wasIn = isOn(intro.standing?.is_user)
       const made = await whileLoading('', order)
       const { fid, entry, standing } = intro
       if (entry.trouble || !standing) return msg(entry.trouble)
+      // On a slow line the screen still offers what has just been paid at the cashier's.
+      if (!wasIn && isOn(standing.is_user)) return
       if (Number(standing.pay_forum_price_type) !== Price.points) {
         forgetForum(fid)
         return leave(() => openCashier(billOf(intro, made.order)), 0)
