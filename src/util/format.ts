@@ -62,7 +62,7 @@ export function cutString(text: string, limit = 36): string {
 }
 
 /** As much of a text's end as has such a display width. */
-export function ending(text: string, limit: number) {
+export function cutStart(text: string, limit: number) {
   let start = text.length
   for (let width = 0; start > 0; start--) if ((width += widthOf(text[start - 1])) > limit) break
   return start ? `…${text.slice(start)}` : text

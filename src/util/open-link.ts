@@ -1,5 +1,5 @@
 import type { Link } from '@/types/ad'
-import { ending } from './format'
+import { cutStart } from './format'
 import { noScreen, openRoute, queryOf, route } from './navigation'
 import { msg } from './toast'
 
@@ -27,7 +27,7 @@ export function hostOf(address: string) {
  */
 export function ownerOf(address: string) {
   const host = (hostOf(address) ?? '').replace(/:\d*$/, '')
-  return ending(host.replace(/[^\w.:[\]\u4e00-\u9fff-]/g, '_'), 16)
+  return cutStart(host.replace(/[^\w.:[\]\u4e00-\u9fff-]/g, '_'), 16)
 }
 
 /** Links into a WeChat mini program open nothing here; says so. */
