@@ -1,5 +1,6 @@
 import type { ColumnOrderPreview } from '@/types/column'
 import type { PointsOffer } from '@/types/mall'
+import type { UserCard } from '@/types/profile'
 import type { Route } from '@playwright/test'
 import { plainText, send } from '../e2e/writing'
 import { expect, test, type App } from './app'
@@ -87,4 +88,56 @@ test('points that come with a comma take off what the order says', async ({ app,
   await expect(page.locator('.address-row')).toContainText('前溪村')
   await page.getByText('立即支付').tap()
   await expect(page.locator('.pay__sum')).toHaveText(sum)
+})
+
+test('a member whose followers come as a short text can be let go', async ({ app, page }) => {
+  await app.signIn()
+  await alter<UserCard>(app, 'user/usercard', (card) => ({ ...card, user: { ...card.user, fans: '1.2W' } }))
+  await app.open('/packageA/ucard/ucard?id=1005')
+  const follow = page.locator('.follow-button:visible')
+  await expect(follow).toHaveText('已关注')
+  await follow.tap()
+  await expect(follow).not.toContainText('已')
+  await expect(page.locator('.card-facts__count', { hasText: '粉丝' })).toContainText('1.2W')
+})
+
+test('a post whose counts come as short texts shows them, and so does its card afterwards', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  const counts = { reply_count: '1.2W', support_count: '3.4W', collect_count: '5.6W' }
+  await alter<object>(app, 'threadinfo', (post) => ({ ...post, ...counts }))
+  await app.open()
+  const card = page.locator('.card').first()
+  await card.tap()
+  await expect(page.locator('.comment-nav__count')).toHaveText(['1.2W', '5.6W', '3.4W'])
+  await page.goBack()
+  await expect(card).toContainText(/1\.2w.*3\.4w/)
+})
+
+test('related posts are read as all others are, also where their numbers come as texts', async ({
+  app,
+  page,
+}) => {
+  const user = { uid: '1019', nickname: '乡居营造' }
+  const question = { title: '你家盖房子，超支了多少？', content: '两道题', status: '1' }
+  app.sandbox.faults = [
+    {
+      path: 'getthreadrecommend',
+      envelope: { code: 200, msg: 'ok', data: [{ id: '75', type: '11', is_weibo: '0', user, question }] },
+    },
+  ]
+  await app.open('/packageA/post-page/post-page?id=209')
+  await expect(page.locator('.recommend__post').first()).toContainText('超支了多少')
+})
+
+test('a card without posts opens with what its member tells, also where their count is the text "0"', async ({
+  app,
+  page,
+}) => {
+  await app.signIn()
+  await alter<object>(app, 'user/usercard', (card) => ({ ...card, forum_count: '0' }))
+  await app.open('/packageA/ucard/ucard?id=1002')
+  await expect(page.locator('.tab-strip__title--on')).toHaveText('关于Ta')
 })

@@ -1,8 +1,9 @@
 import { expect, test } from './app'
+import { newer } from '../version'
 
 test('a forced one can only be taken', async ({ app, page, context }) => {
   const url = `${app.url}/velmora.apk`
-  app.sandbox.version = { version: '5.2.0', remark: '', upgrade_way: 0, platform: 2, ios_url: '', url }
+  app.sandbox.version = { version: newer, remark: '', upgrade_way: 0, platform: 2, ios_url: '', url }
   await app.open()
   const opening = context.waitForEvent('page')
   await page.getByText('立即更新').tap()

@@ -509,3 +509,81 @@ test('a short post tells those whom it mentions, and is for its author’s eyes 
   await app.open(`/packageA/post-page/post-page?id=${id}`)
   await expect(page.getByText('暂无该页面访问权限')).toBeVisible()
 })
+
+test('a post and a draft that are opened anew while they are on their way go on from what has gone out', async ({
+  app,
+  page,
+}) => {
+  test.slow()
+  await app.signIn()
+  await test.step('a post', async () => {
+    await app.open('/packageA/post-page/post-page?id=11')
+    const edit = async () => {
+      await page.locator('.header-bar__side').last().tap()
+      await page.getByText('编辑', { exact: true }).last().tap()
+    }
+    await edit()
+    await title(page).fill('三个动作，看出真师傅')
+    app.sandbox.faults = [{ path: 'sendthread', delay: 4000, times: 1 }]
+    await page.getByText('重新发布').tap()
+    await back(page)
+    await edit()
+    await expect(title(page)).toHaveValue('三个动作，看出真师傅')
+  })
+  await test.step('a draft', async () => {
+    await app.open()
+    const openDraft = async () => {
+      await page.locator('.home__add').tap()
+      await page
+        .getByText(/^草稿箱/)
+        .last()
+        .tap()
+      await page.locator('.drafts__head').getByText('动态').tap()
+      await page.locator('.drafts-item').first().tap()
+    }
+    await openDraft()
+    await expect(plainText(page)).not.toHaveValue('')
+    await plainText(page).fill('又写了一小时')
+    app.sandbox.faults = [{ path: 'sendthread', delay: 6000, times: 1 }]
+    await page.getByText('草稿箱').last().tap()
+    await page.getByText('保存当前内容到草稿箱').tap()
+    await page.goBack()
+    await openDraft()
+    await expect(plainText(page)).toHaveValue('又写了一小时')
+    // Published meanwhile, it is no draft any more.
+    app.sandbox.faults = [{ path: 'sendthread', delay: 6000, times: 1 }]
+    await send(page).tap()
+    await page.goBack()
+    await openDraft()
+    await app.reaches(/weibo/)
+    await expect(app.toast.getByText('发布成功')).toBeVisible()
+    await app.reaches(/pages\/index/)
+  })
+})
+
+test('what is begun while the last text is still on its way is nobody else’s', async ({ app, page }) => {
+  test.slow()
+  await app.signIn()
+  await app.open()
+  const begin = async () => {
+    await page.locator('.home__add').tap()
+    await page.getByText('动态', { exact: true }).last().tap()
+  }
+  await begin()
+  await plainText(page).fill('第一篇')
+  await page.getByText('草稿箱').last().tap()
+  await expect(page.locator('.drafts-item').first()).toBeVisible()
+  // Which draft it has become is known late, and nothing is published before.
+  app.sandbox.faults = [{ path: 'getdraftlist', delay: 8000, times: 1 }]
+  await page.getByText('保存当前内容到草稿箱').tap()
+  await expect(page.getByText('保存草稿成功')).toBeVisible()
+  await send(page).tap()
+  await back(page)
+  await begin()
+  await plainText(page).fill('第二篇')
+  const published = () => sent(app).flatMap(({ content, draft }) => (Number(draft) === 1 ? [] : content))
+  await expect.poll(published).toEqual(['第一篇'])
+  await page.waitForTimeout(2000) // its composer, which is gone, would say so now
+  await send(page).tap()
+  await expect.poll(published).toEqual(['第一篇', '第二篇'])
+})

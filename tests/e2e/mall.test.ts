@@ -140,3 +140,12 @@ test('what a visitor has chosen is still chosen once they have signed in', async
   await signInAgain(page)
   await expect(page.locator('.set-row', { hasText: '购买类型' })).toContainText('晒图两套')
 })
+
+test('goods whose choices have changed since can still be chosen', async ({ app, page }) => {
+  await app.signIn()
+  await app.remember({ chosenGoods: { goods: 301, choice: ['电子版'], count: 2 } })
+  await app.open('/packageB/product/product?id=301')
+  await page.locator('.buy-bar').getByText('加入购物车').tap()
+  await page.getByText('完成', { exact: true }).tap()
+  await expect(page.getByText('加入购物车成功')).toBeVisible()
+})

@@ -45,6 +45,12 @@ const cases: Record<string, [route: string, button: RegExp, change: (app: App) =
     ({ sandbox }) => alter(sandbox.pointsGoods, 700, () => ({ points: 550 })),
     /本次兑换将消耗 550 积分/,
   ],
+  'goods that cost points besides money': [
+    '/packageC/points-order/confirm?id=701',
+    /^立即支付$/,
+    ({ sandbox }) => alter(sandbox.pointsGoods, 701, () => ({ points: 260 })),
+    /^￥9\.90\+260积分$/,
+  ],
 }
 function alter<T extends { id: number }>(list: T[], id: number, change: (one: T) => Partial<T>) {
   const one = list.find((known) => known.id === id)

@@ -56,17 +56,20 @@ test('a chapter is commented on from below its text', async ({ app, page }) => {
   // Only the pictures of the other chapters come with it.
   app.sandbox.faults.push({ path: 'get_column_catalog', broken: true })
   await app.open('/packageC/columnsRead/columnsRead?gid=401&id=40100&isBuy=1&type=1')
+  const field = page.locator('.chapter-comments textarea')
   await page.getByLabel('评论', { exact: true }).tap()
-  await page.locator('.chapter-comments textarea').fill('这一期我听了三遍')
+  await field.fill('这一期我听了三遍')
+  app.sandbox.faults.push({ path: 'user_comment_product', delay: 3000, times: 1 })
   await page.getByText('发表', { exact: true }).tap()
+  await field.fill('第四遍')
   await expect(page.locator('.chapter-comments__one', { hasText: '这一期我听了三遍' })).toBeVisible()
 
   app.sandbox.sessions.clear()
   await page.getByLabel('评论', { exact: true }).tap()
-  await page.locator('.chapter-comments textarea').fill('第四遍')
+  await expect(field).toHaveValue('第四遍')
   await page.getByText('发表', { exact: true }).tap()
   await signInAgain(page)
-  await expect(page.locator('.chapter-comments textarea')).toHaveValue('第四遍')
+  await expect(field).toHaveValue('第四遍')
 })
 
 test('what is subscribed to or collected shows in the lists below', async ({ app, page }) => {

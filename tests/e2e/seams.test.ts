@@ -80,3 +80,85 @@ test('a question whose answer was accepted is solved in the list, too', async ({
   await page.goBack()
   await expect(question).toContainText('问题已解决')
 })
+
+const forumOf = (page: Page) =>
+  page
+    .locator('.article')
+    .getByText(/^(老屋改造|工地手艺)$/)
+    .first()
+const begin = async (page: Page) => {
+  await page.locator('.publish-button:visible').tap()
+  await page.getByText('帖子', { exact: true }).last().tap()
+}
+
+for (const { what, from, way, tap, asked } of [
+  {
+    what: 'a forum',
+    from: '/packageA/ranking/forum?type=1',
+    way: (page: Page) => page.getByText('和丈夫为了拆不拆老屋').tap(),
+    tap: (page: Page) => forumOf(page).tap(),
+    asked: 'get_fid_power',
+  },
+  {
+    what: 'a new text, whose forum has classes,',
+    from: '/packageA/post-page/post-page?id=13',
+    way: (page: Page) => forumOf(page).tap(),
+    tap: begin,
+    asked: 'forumsendclass',
+  },
+  {
+    what: 'a draft',
+    from: '/packageA/ucard/ucard',
+    async way(page: Page) {
+      await begin(page)
+      await page.getByText('草稿箱').tap()
+    },
+    tap: (page: Page) => page.locator('.drafts-item').first().tap(),
+    asked: 'user_draft_detail',
+  },
+  {
+    what: 'a collected activity',
+    from: '/pages/user/index',
+    async way(page: Page) {
+      await page.getByText('我的活动').tap()
+      await page.locator('.tab-strip').getByText('我的收藏').tap()
+    },
+    tap: (page: Page) => page.locator('.activity-card:visible').first().tap(),
+    asked: 'check_event_status',
+  },
+])
+  test(`${what} opens late over no other screen`, async ({ app, page }) => {
+    await app.signIn()
+    await app.open(from)
+    await way(page)
+    await expect.poll(() => app.address).not.toBe(from)
+    app.sandbox.faults = [{ path: asked, delay: 3000 }]
+    const before = app.asked(asked)
+    await tap(page)
+    await expect.poll(() => app.asked(asked)).toBeGreaterThan(before)
+    // A sheet that lies open closes first.
+    await expect(async () => {
+      if (app.address !== from) await page.goBack()
+      expect(app.address).toBe(from)
+    }).toPass({ intervals: [400] })
+    await page.waitForTimeout(3500)
+    expect(app.address).toBe(from)
+  })
+
+for (const [what, route, entry] of [
+  ['an entry of the mall', '/pages/mix-mall/index/index', '.navigation__entry'],
+  ['an advertisement', '/pages/index/index', '.ads uni-image, .ads img'],
+])
+  test(`a second quick tap on ${what} doesn’t call its screen missing`, async ({ app, page }) => {
+    await app.open(route)
+    await page
+      .locator(entry)
+      .first()
+      .evaluate((entry: HTMLElement) => {
+        entry.click()
+        entry.click()
+      })
+    await expect.poll(() => app.address).not.toContain(route)
+    await page.waitForTimeout(500)
+    await expect(page.getByText(/暂不支持站外|打不开这个页面/)).toHaveCount(0)
+  })

@@ -1,4 +1,5 @@
 import { expect, test, type App } from './app'
+import { installed, newer } from '../version'
 
 const publish = (app: App, version: string, upgrade_way: number) => {
   const url = `${app.url}/velmora.apk`
@@ -14,9 +15,9 @@ const publish = (app: App, version: string, upgrade_way: number) => {
 const feed = (app: App) => app.page.locator('.card').first()
 
 test('a newer version is offered over the home tab, and can wait', async ({ app, page }) => {
-  publish(app, '5.1.10', 1)
+  publish(app, newer, 1)
   await app.open()
-  await expect(page.getByText('发现新版本 5.1.10')).toBeVisible()
+  await expect(page.getByText(`发现新版本 ${newer}`)).toBeVisible()
   await page.getByText('稍后再说').tap()
   await expect(page.getByText('发现新版本')).toBeHidden()
   await expect(feed(app)).toBeVisible()
@@ -25,7 +26,7 @@ test('a newer version is offered over the home tab, and can wait', async ({ app,
 })
 
 test('the installed version is not offered again', async ({ app, page }) => {
-  publish(app, '5.1.1', 1)
+  publish(app, installed, 1)
   await app.open()
   await expect.poll(() => app.asked('get_app_version')).toBe(1)
   await expect(feed(app)).toBeVisible()
@@ -40,7 +41,7 @@ test.describe('with an advertisement that waits,', () => {
   })
 
   test('a newer version comes first', async ({ app, page }) => {
-    publish(app, '5.2.0', 1)
+    publish(app, newer, 1)
     await app.open()
     await expect(page.getByText('发现新版本')).toBeVisible()
     await expect(picture(app)).toHaveCount(0)
@@ -53,7 +54,7 @@ test.describe('with an advertisement that waits,', () => {
     app,
     page,
   }) => {
-    publish(app, '5.2.0', 1)
+    publish(app, newer, 1)
     app.sandbox.faults = [{ path: 'get_app_version', delay: 4000, broken: true, times: 1 }]
     await app.open()
     await expect.poll(() => app.asked('get_app_version')).toBe(1)
@@ -68,7 +69,7 @@ test.describe('with an advertisement that waits,', () => {
 })
 
 test('a newer version waits for the home tab, and stands there at once', async ({ app, page }) => {
-  publish(app, '5.2.0', 1)
+  publish(app, newer, 1)
   app.sandbox.faults = [{ path: 'get_app_version', delay: 5000 }]
   // Posts invite visitors to join, which takes the first way back.
   await app.signIn()
@@ -80,4 +81,9 @@ test('a newer version waits for the home tab, and stands there at once', async (
   await page.goBack()
   await app.reaches(/popup\/popup/)
   await expect(page.getByText('立即更新')).toBeVisible({ timeout: 1000 })
+})
+
+test('the about screen names the installed version', async ({ app, page }) => {
+  await app.open('/packageA/about-us/about-us')
+  await expect(page.getByText(`Version ${installed}`)).toBeVisible()
 })

@@ -207,4 +207,10 @@ test('an introduction that a sign-in interrupts waits, and one that is given up 
   await app.reaches(/pages\/index/)
   await app.open('/packageB/publish/edit-intro')
   await expect(words).toHaveValue(before)
+  // From the only screen the way back leads to a tab.
+  await words.fill('改了一半')
+  await page.locator('.screen-bar__back:visible').tap()
+  await app.reaches(/pages\/index/)
+  await app.open('/packageB/publish/edit-intro')
+  await expect(words).toHaveValue(before)
 })

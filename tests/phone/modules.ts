@@ -1,4 +1,5 @@
 import { existsSync } from 'node:fs'
+import { installed } from '../version'
 import type { NativeElement } from './native-element'
 import type { Phone } from './phone'
 import { systems } from './system'
@@ -36,8 +37,7 @@ export function createModules(phone: Phone): Record<string, unknown> {
         deviceOrientation: 'portrait',
         appId: 'velmora',
         appName: 'Velmora',
-        appVersion: '5.1.1',
-        appVersionCode: 511,
+        appVersion: installed,
         uniPlatform: 'app',
       }),
     },

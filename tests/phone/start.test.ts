@@ -1,4 +1,5 @@
 import { plainText, send } from '../e2e/writing'
+import { newer } from '../version'
 import { expect, test, type Phone } from './phone'
 
 // What a slow phone, a missing network or a crash does to the start.
@@ -75,7 +76,7 @@ async function readPost(phone: Phone, goOn: () => void) {
 
 for (const [kind, upgrade_way] of Object.entries({ 'a forced': 0, 'an optional': 1 }))
   test(`nobody misses ${kind} update by an early tap`, async ({ phone }) => {
-    phone.sandbox.version = { version: '5.2.0', remark: '', upgrade_way, platform: 2, ios_url: '', url: '' }
+    phone.sandbox.version = { version: newer, remark: '', upgrade_way, platform: 2, ios_url: '', url: '' }
     phone.sandbox.faults = [{ path: 'get_app_version', delay: 3000 }]
     const goOn = await slowDown(phone)
     await phone.open()
@@ -87,7 +88,7 @@ for (const [kind, upgrade_way] of Object.entries({ 'a forced': 0, 'an optional':
 test('a newer version waits for whoever comes by a link to a post, and lets them read it', async ({
   phone,
 }) => {
-  phone.sandbox.version = { version: '5.2.0', remark: '', upgrade_way: 1, platform: 2, ios_url: '', url: '' }
+  phone.sandbox.version = { version: newer, remark: '', upgrade_way: 1, platform: 2, ios_url: '', url: '' }
   phone.signIn()
   phone.brought = JSON.stringify({ pid: 30 })
   await phone.open()
